@@ -60,7 +60,9 @@ public static class ConfFSMUtils
         {
             if (StateMapConfig?.state_map.Find(map => map.id == mapId) is not { } map)
                 return stateType;
-            m_StateMap[mapId] = states = map.state.ToDictionary(item => item.state_type, item => item.target_type);
+            m_StateMap[mapId] = states = [];
+            foreach (var item in map.state)
+                states[item.state_type] = item.target_type;
         }
         return states.GetValueOrDefault(stateType, stateType);
     }

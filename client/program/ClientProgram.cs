@@ -16,12 +16,12 @@ public static class ClientProgram
     private const string StartBundle = $"scenes/{StartScene}.bundle";
     private const string LogName = "client.log";
 
-    /// <summary>The built-in font of all texts that name no other.</summary>
+    /// <summary>The built-in font. It is used for texts that have no font of their own.</summary>
     public const string FontName = "Arial.ttf";
 
     private static int Main(string[] args) => args is [var package, ..] ? Run(package) : Refuse("Usage: Client PACKAGE_FOLDER [LAUNCHER_ARGUMENTS]");
 
-    /// <summary>Plays until the player closes the window. Answers the exit code.</summary>
+    /// <summary>Runs the game until the player closes the window, and returns the exit code.</summary>
     public static int Run(string package)
     {
         if (Open(package) is { } mistake)
@@ -46,7 +46,7 @@ public static class ClientProgram
         return failure == null ? 0 : Refuse($"The package {package} can't be run: {failure}.");
     }
 
-    /// <summary>Why one of the client's own folders can't be written, or null.</summary>
+    /// <summary>Returns why one of the client's own folders isn't writable, or null if all are.</summary>
     public static string? FindObstacle()
     {
         string name = $".{Guid.NewGuid():N}";
@@ -66,7 +66,7 @@ public static class ClientProgram
         }
     }
 
-    /// <summary>Makes the folder the package of this run and takes over its settings. Answers what is wrong with it, or null.</summary>
+    /// <summary>Uses the folder as the content package of this run and reads its settings. Returns what is wrong with it, or null.</summary>
     public static string? Open(string package)
     {
         if (!Directory.Exists(package))
@@ -105,7 +105,9 @@ public static class ClientProgram
         Routines.Start(OpenStartScene(failed));
     }
 
-    /// <summary>The start scene and all that it needs; none without a manifest. They are read from the package before anything is installed.</summary>
+    /// <summary>
+    /// Returns the bundles of the start scene and of everything that it needs; none if there is no manifest. They are read directly from the package.
+    /// </summary>
     public static List<string> StartBundles()
     {
         var bundle = Bundle.Open(PathOf(ResourceConst.PkgBundleFolder));
@@ -114,7 +116,7 @@ public static class ClientProgram
         return needed == null ? [] : [.. needed.Prepend(StartBundle).Where(name => name != BuiltIn.BundleName)];
     }
 
-    /// <summary>Other threads read and decode what the scene needs, so that the window answers meanwhile.</summary>
+    /// <summary>Opens the start scene. Other threads read and decode its files, so that the window still responds.</summary>
     private static IEnumerator OpenStartScene(Action<string> failed)
     {
         using var haste = Haste.Hold();
@@ -135,11 +137,11 @@ public static class ClientProgram
             failed("its start scene is damaged");
     }
 
-    // Setting the first text of a run takes as long as several frames. It is done here, while this thread only waits.
+    // The layout of the first text takes as long as several frames. It is done here, because this thread only waits for the files now.
     private static void WarmUpText()
         => new TextGenerator().Populate("0%", new TextSettings { Font = Font.Default, FontSize = 16, Extents = new(100, 100), Scale = 1, LineSpacing = 1, RichText = true });
 
-    /// <summary>The game ends as by its window's button, so that nothing is lost. A second signal ends it at once.</summary>
+    /// <summary>Ends the game in the same way as when the player closes the window, so that everything is saved. A second signal ends it at once.</summary>
     private static PosixSignalRegistration QuitOn(PosixSignal signal)
     {
         bool isFirst = true;

@@ -31,7 +31,7 @@ public sealed class PackageSettings(Dictionary<string, string> values)
         }
     }
 
-    /// <summary>A name that means nothing to the client, or null.</summary>
+    /// <summary>The first setting that the client doesn't know, or null if it knows all.</summary>
     public string? UnknownName => values.Keys.Except(["name", "identifier", "version", "scrambled", .. BuildSettings.Names]).FirstOrDefault();
 
     public void Apply()

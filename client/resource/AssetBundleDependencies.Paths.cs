@@ -3,7 +3,7 @@ namespace Client.Resource;
 // Finds the path of a resource from its key and its kind.
 public sealed partial class AssetBundleDependencies
 {
-    /// <summary>The path to load a key from; empty when there is nothing to load.</summary>
+    /// <summary>Returns the path from which a resource is loaded; empty if there is no such resource.</summary>
     public string GetResPath(string key, EBundleType bundleType)
     {
         key = GetLangResKey(key, bundleType);
@@ -26,7 +26,7 @@ public sealed partial class AssetBundleDependencies
         return bundleType == EBundleType.EBundle_CamerState ? path.ToLowerInvariant() : path;
     }
 
-    /// <summary>The path among the resources built into the application.</summary>
+    /// <summary>Returns the path of a resource that is built into the application.</summary>
     public string GetResourcePath(string key, EBundleType bundleType) => bundleType switch
     {
         _ when string.IsNullOrEmpty(key) => key,

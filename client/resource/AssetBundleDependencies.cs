@@ -29,8 +29,8 @@ public sealed partial class AssetBundleDependencies
     /// <summary>True when the bundles that all content needs are loaded, or known to be missing.</summary>
     public bool isInited => m_AllShaderLoaded && m_PostLoaded && m_AllAnimationLoaded && m_AudioMixerLoaded;
 
-    /// <param name="callback">Called once when the start-up bundles are there, or known to be missing.</param>
-    /// <param name="failed">Called instead when there is no manifest, without which nothing can be loaded.</param>
+    /// <param name="callback">Called once when the start-up bundles are loaded or known to be missing.</param>
+    /// <param name="failed">Called instead when there is no manifest. Without it nothing can be loaded.</param>
     public void Init(Action? callback, Action? failed = null)
     {
         m_OnInitedCallback = callback;

@@ -7,16 +7,19 @@ namespace Client.Resource;
 
 public sealed partial class AssetResource
 {
-    /// <summary>The first asset, if it is a T. Templates and the like are copied for the caller; textures, sounds and clips are shared.</summary>
+    /// <summary>
+    /// Returns the first asset, or null if it doesn't have the type T. Templates and similar assets are copied for the caller; textures, sounds and
+    /// clips are shared.
+    /// </summary>
     public T? Instantiate<T>() where T : EngineObject
     {
-        // The kind is checked before copying: a copy of the wrong kind would stay in the scene with nobody to remove it.
+        // The type is checked before copying. Otherwise a copy with the wrong type would stay in the scene, because nobody would know it.
         if (GetMainObject<T>() is not { } asset || !asset.IsAlive())
             return null;
         return IsShared(asset) ? asset : AssetKinds.Copy(asset) as T;
     }
 
-    /// <summary>The first asset itself. If it is of another kind, the answer is null and the log says so.</summary>
+    /// <summary>Returns the first asset itself. If it has another type, returns null and writes that to the log.</summary>
     public T? GetMainObject<T>() where T : EngineObject
     {
         var first = mainObject;

@@ -22,7 +22,7 @@ public sealed partial class AssetResource
     private float m_LoadAssetProgress;
     private bool m_AllAssetLoaded;
 
-    /// <summary>Length and time of the file that couldn't be loaded; null when there was no file.</summary>
+    /// <summary>The length and the time of the file that couldn't be loaded; null if there was no file.</summary>
     private (long, DateTime)? m_FailedFile;
 
     public AssetResource(string resourceKey, string resName, string resPath, EAssetType resourceType, AssetPathType pathType)
@@ -36,7 +36,7 @@ public sealed partial class AssetResource
 
     public string ResourceKey => m_ResourceKey;
 
-    /// <summary>The name that the latest request gave.</summary>
+    /// <summary>The name that was given in the latest request.</summary>
     public string ResourceName { get; set; }
 
     public string resourcePath => m_ResourcePath;
@@ -53,7 +53,7 @@ public sealed partial class AssetResource
 
     public EResStorageType resStorageType { get; set; }
 
-    /// <summary>How far the opening of the bundle has come, from 0 to 1.</summary>
+    /// <summary>The progress of opening the bundle, from 0 to 1.</summary>
     public float loadProgress { get; set; }
 
     public float loadAssetProgress => m_LoadAssetProgress;
@@ -68,14 +68,14 @@ public sealed partial class AssetResource
 
     public bool isLoaded => m_ResStateType == EResStateType.EResState_Loaded;
 
-    /// <summary>True when the bundle is open or its loading has ended: its assets can be used, or will never come.</summary>
+    /// <summary>True when the bundle is open, or when its loading has ended. The assets can then be used, or there are none.</summary>
     public bool isReady => m_ResStateType > EResStateType.EResState_Cache;
 
     public bool needUnpack => assetType != EAssetType.EAsset_Scene && m_ResStateType < EResStateType.EResState_Loaded;
 
     public bool isUnpacked => m_ResStateType > EResStateType.EResState_Related || assetType == EAssetType.EAsset_Scene || m_AssetBundle == null;
 
-    /// <summary>The first asset. Loads all of them when that hasn't been done.</summary>
+    /// <summary>The first asset. If the assets haven't been loaded yet, they are loaded now.</summary>
     public EngineObject? mainObject
     {
         get
@@ -101,7 +101,7 @@ public sealed partial class AssetResource
             return;
         }
 
-        // Somebody may have asked for the assets before the bundle was open, and got none.
+        // If the assets were requested before the bundle was open, an empty result has been stored. It is removed here.
         m_AssetBundle = bundle;
         m_AllAssets = null;
         m_AllAssetLoaded = false;
@@ -120,7 +120,7 @@ public sealed partial class AssetResource
         Finish();
     }
 
-    /// <summary>All assets in the order of the bundle; null when there is no open bundle.</summary>
+    /// <summary>Returns all assets in the order of the bundle, or null if the bundle isn't open.</summary>
     public EngineObject?[]? LoadAllAssets()
     {
         if (m_AllAssets == null && m_AssetBundle != null)
@@ -141,7 +141,7 @@ public sealed partial class AssetResource
         Finish();
     }
 
-    /// <summary>Loads the assets over several frames, as far as the time allows.</summary>
+    /// <summary>Loads the assets during several frames. If that takes too long, the rest is loaded when it is needed.</summary>
     public IEnumerator TryUnpackAsync()
     {
         if (m_ResStateType != EResStateType.EResState_Related)
@@ -157,7 +157,7 @@ public sealed partial class AssetResource
         while (!request.IsDone && Time.Now < limit)
             yield return null;
 
-        // The bundle may have been closed or exchanged meanwhile.
+        // The bundle may have been closed or replaced meanwhile.
         if (m_AssetBundle != bundle)
             yield break;
         if (request.IsDone)
@@ -168,15 +168,15 @@ public sealed partial class AssetResource
         }
         else
         {
-            // Not a failure: the assets that are still missing are loaded when somebody asks for them.
+            // This isn't a failure. The remaining assets are loaded when they are needed.
             Log.Error($"LoadAllAssetsAsync 超时 {m_ResourcePath}");
         }
         Finish();
     }
 
     /// <summary>
-    /// Releases the bundle: at once if its assets stay in use, otherwise together with them some frames later, unless somebody takes it again
-    /// meanwhile.
+    /// Closes the bundle. If its assets stay in use, this is done at once. Otherwise bundle and assets are unloaded together some frames later, unless they
+    /// are needed again by then.
     /// </summary>
     public void UnLoad(bool unloadAllLoadedObjects)
     {
@@ -198,7 +198,7 @@ public sealed partial class AssetResource
         m_AllAssets = null;
         m_LoadAssetProgress = 0;
 
-        // A loader that is still at work on the resource is noted in the state, so that a new request doesn't start a second one.
+        // If a loader is still working on the resource, the state says so. Otherwise a new request would start a second one.
         m_ResStateType = m_ResStateType is EResStateType.EResState_Loading or EResStateType.EResState_Cache
             ? EResStateType.EResState_Cache
             : EResStateType.EResState_Indexed;
@@ -210,7 +210,7 @@ public sealed partial class AssetResource
     /// <summary>Marks a resource that couldn't be loaded as usable again, so that the next request loads it.</summary>
     internal void MakeValid() => m_ResValid = true;
 
-    /// <summary>The next request may try the same file again.</summary>
+    /// <summary>Allows the next request to try the same file again.</summary>
     internal void ForgetFailure() => m_FailedFile = null;
 
     /// <summary>Lets a failed resource be loaded again when its file has come or changed since.</summary>

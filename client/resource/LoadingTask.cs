@@ -11,7 +11,7 @@ public sealed class LoadingTask
     /// <summary>How many bundles of a cutscene are unpacked between two frames.</summary>
     private const int UnpackedPerFrame = 5;
 
-    /// <summary>Cutscenes are unpacked over several frames.</summary>
+    /// <summary>Whether the assets of cutscenes are loaded during several frames.</summary>
     public static bool s_CutsceneAsync = true;
 
     private readonly List<AssetResource> m_ResourceList = [];
@@ -26,11 +26,11 @@ public sealed class LoadingTask
 
     public EAssetType assetType { get; set; }
 
-    /// <summary>Files that it needs are still being fetched; it begins when they have come.</summary>
+    /// <summary>True while files that the task needs are being downloaded. The task starts afterwards.</summary>
     public bool AwaitsFiles { get; set; }
 
     /// <summary>
-    /// True for what the player would miss on the screen: the interface, figures on its stages, the player's own character and the ground of the
+    /// True for resources that the player would miss on the screen: the interface, figures on its stages, the player's own character and the ground of the
     /// homeland. The lighting of a scene counts too, because the loading screen waits for it.
     /// </summary>
     public bool IsUrgent => assetType is EAssetType.EAsset_Default or EAssetType.EAsset_UI or EAssetType.EAsset_UITexture or EAssetType.EAsset_Icon or EAssetType.EAsset_LoadingTexture
@@ -55,10 +55,10 @@ public sealed class LoadingTask
 
     public AssetResource? GetMainResource() => m_MainResource;
 
-    /// <summary>The parameter when it is there and a T, otherwise the empty value.</summary>
+    /// <summary>Returns a parameter of the task. If it doesn't exist or has another type, returns the default value.</summary>
     public T? GetParameter<T>(int index) => m_Params != null && (uint)index < m_Params.Length && m_Params[index] is T value ? value : default;
 
-    /// <summary>False when the task has already begun and takes no more resources.</summary>
+    /// <summary>Adds a resource to the task. Returns false if the task has already started.</summary>
     public bool AddResource(AssetResource? resource, bool isMainResource)
     {
         if (resource == null || m_IsDataLocked)
@@ -84,7 +84,7 @@ public sealed class LoadingTask
 
     public void AddMainResLoadedCallback(Action<AssetResource>? callback) => m_MainResLoadedCallback += callback;
 
-    /// <summary>Takes hold of every resource, once.</summary>
+    /// <summary>Marks all resources of the task as used by it, so that they aren't unloaded.</summary>
     public void AddRefCount()
     {
         if (m_RefCount != 0)
@@ -94,7 +94,7 @@ public sealed class LoadingTask
             resource.refCount++;
     }
 
-    /// <summary>Releases every resource and, when asked to, unloads those that nobody else holds.</summary>
+    /// <summary>Marks the resources as no longer used by this task. If the caller wants it, those that no other task uses are unloaded.</summary>
     public void ClearRefCount(bool unloadUnuse, bool unloadAllLoadedObjects)
     {
         if (m_RefCount != 1)
@@ -170,7 +170,7 @@ public sealed class LoadingTask
         if (m_MainResource != null)
             yield return ResourceProcessor.GetInstance().StartRoutine(m_MainResource.TryUnpackAsync());
 
-        // Another state means that the task was disposed of while it unpacked.
+        // If the state is a different one, the task was disposed while its assets were being loaded.
         if (m_LoadingStateType == ELoadingStateType.ELoadingState_Unpacking)
             m_LoadingStateType = ELoadingStateType.ELoadingState_Done;
     }

@@ -21,7 +21,7 @@ public sealed partial class MiniClientResManager
     /// <summary>In bytes.</summary>
     public long needFreeSpaceSize => (cfgMiniClientConfig?.free_space_size ?? 0) * BytesPerMega;
 
-    /// <summary>From this level on everything is downloaded.</summary>
+    /// <summary>From this level of the player on, all content is downloaded.</summary>
     public int download_all_lv => cfgMiniClientConfig?.download_all_lv ?? 999;
 
     public bool download_all_res_update => cfgMiniClientConfig?.download_all_res_update ?? false;

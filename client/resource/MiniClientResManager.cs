@@ -12,14 +12,14 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
 
     private static MiniClientManager Downloads => MiniClientManager.GetInstance();
 
-    /// <summary>Whether a panel can be opened. Otherwise what it lacks is fetched and the player told.</summary>
-    /// <param name="stageName">The stage behind it, which it needs too.</param>
-    /// <param name="whenCome">Called when all of it has come.</param>
+    /// <summary>Whether a panel can be opened. If files are missing, they are downloaded, and the player is told.</summary>
+    /// <param name="stageName">The stage that is shown behind the panel. It must be on the device too.</param>
+    /// <param name="whenCome">Called when all missing files have been downloaded.</param>
     public bool CheckUIPanelRes(string? panelName, string? stageName = null, Action? whenCome = null)
         => FindMissing(panelName, EBundleType.EBundle_UIPrefab, stageName, EBundleType.EBundle_UIScenePanel) is not { } missing
             || FetchForPlayer(missing, panelName, whenCome);
 
-    /// <summary>The same for a cutscene that is to play now, with the panel that frames it.</summary>
+    /// <summary>Does the same for a cutscene that should start now, and for the panel that belongs to it.</summary>
     public bool CheckCutsceneBeforePlaying(string? cutsceneName)
         => FindMissing(cutsceneName, EBundleType.EBundle_Cinema, PanelConst.Panel_Cinema, EBundleType.EBundle_UIPrefab) is not { } missing
             || FetchForPlayer(missing, PanelConst.Panel_Cinema, whenCome: null);
@@ -41,7 +41,7 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
         return false;
     }
 
-    /// <summary>Whether a panel can be loaded ahead. Otherwise it is fetched sooner.</summary>
+    /// <summary>Whether a panel can be loaded in advance. If files are missing, they get a higher priority in the download.</summary>
     public bool CheckUIPanelResAhead(string? panelName) => Check(panelName, EBundleType.EBundle_UIPrefab, raisePriority: true);
 
     public bool CheckCutsceneRes(string? cutsceneName, bool raisePriority) => Check(cutsceneName, EBundleType.EBundle_Cinema, raisePriority);
@@ -64,7 +64,7 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
             ? [.. (FindMissing(name, bundleType) ?? []).Union(ofCompanion)]
             : FindMissing(name, bundleType);
 
-    /// <summary>The bundles that a resource lacks; null when it lacks none.</summary>
+    /// <summary>Returns the missing bundles that a resource needs, or null if all are on the device.</summary>
     private static List<string>? FindMissing(string? name, EBundleType bundleType)
     {
         if (!Downloads.m_IsMiniClient || string.IsNullOrEmpty(name))
@@ -88,7 +88,7 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
         return false;
     }
 
-    /// <summary>Texts of the scripts, asked for once.</summary>
+    /// <summary>These texts come from the scripts, which are called only once for each.</summary>
     public string miniDownloadAllTip
         => m_MiniDownloadAllTip.Length > 0 ? m_MiniDownloadAllTip : m_MiniDownloadAllTip = CallLuaMethodManager.GetMiniDownloadAllTip() ?? "";
 

@@ -25,6 +25,6 @@ public static partial class ResourceConst
     public const string bundleAnimation = ResourceAnimation + AllAnimationName + BundleExtensions;
     public const string bundleSceneConf = ResourceSceneConfPath + AllSceneConfName + BundleExtensions;
 
-    /// <summary>Where a motion-capture animation of this run is kept; empty for a name that leads elsewhere.</summary>
+    /// <summary>Returns the path of a motion-capture animation. Empty if the name would lead out of the folder.</summary>
     public static string GetVizovaAnimPath(string name) => ResourcePath.PathInside($"{ResourcePath.persistentBundlePath}/vizova", $"{name}.anim");
 }

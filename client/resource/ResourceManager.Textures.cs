@@ -13,7 +13,7 @@ public static partial class ResourceManager
     public static void PreLoadTexture() => LoadTexture(LoginManager.m_LogoResName, is_streamingAssets: true, null);
 
     /// <summary>Returns the picture if it is loaded, and doesn't call back. Otherwise returns null and calls back later.</summary>
-    /// <param name="is_streamingAssets">From the package; otherwise from the client's own data.</param>
+    /// <param name="is_streamingAssets">True for a file of the package, false for one of the client's own data.</param>
     public static Texture? LoadTexture(string? key, bool is_streamingAssets, Action<Texture>? callback)
     {
         if (string.IsNullOrEmpty(key))

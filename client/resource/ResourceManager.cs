@@ -14,10 +14,10 @@ public static partial class ResourceManager
 
     public static bool s_EnableUnload = true;
 
-    /// <summary>Entering the same scene again gives memory back too.</summary>
+    /// <summary>Whether memory is also released when the player enters the same scene again.</summary>
     public static bool s_EnableSameSceneUnLoad;
 
-    /// <summary>The timed pass also looks for assets that nobody refers to.</summary>
+    /// <summary>Whether the regular release of memory also searches for assets that aren't referenced.</summary>
     public static bool s_DeepUnLoad;
     public static int s_LowMemInterval;
 
@@ -58,8 +58,8 @@ public static partial class ResourceManager
         PrefabResManager.GetInstance().ClearAllUselessRes();
     }
 
-    /// <summary>Empties every cache of what nobody uses.</summary>
-    /// <param name="realtime">In the middle of play: the scene and its blocks stand on, and cutscenes stay.</param>
+    /// <summary>Removes unused resources from all caches.</summary>
+    /// <param name="realtime">True during play. The scene, its blocks and loaded cutscenes are kept then.</param>
     public static void UnLoadAllRes(bool returnLogin, bool realtime)
     {
         if (realtime)

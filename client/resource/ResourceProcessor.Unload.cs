@@ -14,7 +14,7 @@ public sealed partial class ResourceProcessor
     private List<AssetResource> mWaitUnload = [];
     private double m_UnloadTimeLock;
 
-    /// <summary>Marks every bundle that no task holds for unloading.</summary>
+    /// <summary>Marks every bundle that no task uses for unloading.</summary>
     public void UnloadUnusedAssets()
     {
         for (int i = m_AssetResourceList.Count - 1; i >= 0; i--)
@@ -38,7 +38,7 @@ public sealed partial class ResourceProcessor
         StartRoutine(DelayUnload());
     }
 
-    /// <summary>Unloads what is marked by now, some frames later, except for what somebody took again.</summary>
+    /// <summary>Unloads the marked bundles some frames later, except for those that are used again by then.</summary>
     public IEnumerator DelayUnload()
     {
         var marked = mWaitUnload;

@@ -16,11 +16,11 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
 
     public AssetBundleDependencies? bundleDependcies => m_BundleDependcies;
 
-    /// <summary>Every handle, in the order in which they were first asked for.</summary>
+    /// <summary>The handles of all bundles, in the order of their first requests.</summary>
     public IReadOnlyList<AssetResource> resources => m_AssetResourceList;
 
     /// <summary>Loads the manifest and the bundles that everything needs.</summary>
-    /// <param name="failed">Called instead of the other when there is no manifest.</param>
+    /// <param name="failed">Called instead of <paramref name="callback"/> when there is no manifest.</param>
     public void InitResources(Action? callback, Action? failed = null)
     {
         m_BundleDependcies = new AssetBundleDependencies();
@@ -28,7 +28,7 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
     }
 
     /// <summary>Begins to load a bundle with all that it needs. Null for an empty path.</summary>
-    /// <param name="callback">Gets the handle of the bundle when all is there; a bundle that couldn't be loaded has no main object.</param>
+    /// <param name="callback">Called with the handle of the bundle when everything is loaded. If the bundle couldn't be loaded, the handle has no main object.</param>
     public LoadingTask? CreateResLoadingTask(string? resPath, string resName, Action<AssetResource>? callback, EAssetType assetType,
         AssetPathType pathType = AssetPathType.Type_Default, bool forceBundle = false, params object?[]? args)
     {
@@ -46,7 +46,7 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
         return Start(task, args);
     }
 
-    /// <summary>Begins to load exactly the given bundles.</summary>
+    /// <summary>Starts to load the given bundles, without those that they need.</summary>
     public LoadingTask? CreateResLoadingTask(string[]? resPaths, Action<LoadingTask>? loadedFunc, EAssetType assetType,
         AssetPathType pathType = AssetPathType.Type_Default, bool forceBundle = false, string mainRes = "", params object?[]? args)
     {
@@ -78,7 +78,7 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
         return task;
     }
 
-    /// <summary>The handle of a path, made when it is new.</summary>
+    /// <summary>Returns the handle for a path. If there is none yet, it is created.</summary>
     public AssetResource GetBaseResource(string resPath, string resName, EAssetType resType, AssetPathType pathType, bool forceBundle)
     {
         if (!m_AssetResources.TryGetValue(resPath, out var resource))
@@ -89,11 +89,11 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
         }
         else
         {
-            // This must come before the new task takes hold of the resource, because one that is held isn't loaded again.
+            // This must be done before the new task uses the resource, because a resource that is in use isn't loaded again.
             resource.RetryWithNewFile();
         }
 
-        // A bundle of a scene stays one: its assets are only loaded when somebody needs them.
+        // A bundle that belongs to a scene keeps this type, because its assets are only loaded when they are needed.
         if (resource.assetType != EAssetType.EAsset_Scene)
             resource.assetType = resType;
         resource.forceBundle = forceBundle;

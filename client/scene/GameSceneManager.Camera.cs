@@ -6,7 +6,7 @@ public sealed partial class GameSceneManager
     private const string NormalCamera = "Normal";
     private const string TankCamera = "tank_normal";
 
-    /// <summary>The camera state for this scene and the way in which the player travels; empty without a scene.</summary>
+    /// <summary>The name of the camera state. It depends on the scene and on whether the player is walking, riding or driving. Empty if there is no scene.</summary>
     public string cur_camera_name => (ClientBlock, User) switch
     {
         (null, _) => "",
@@ -15,8 +15,8 @@ public sealed partial class GameSceneManager
         ({ } client, _) => OrElse(client.camera_name, NormalCamera),
     };
 
-    /// <summary>Takes away the locks that scripts left on the camera and lets it follow the player.</summary>
-    /// <param name="isForce">Switches the state even in a scene that names none.</param>
+    /// <summary>Removes the locks that scripts have set on the camera, and lets it follow the player.</summary>
+    /// <param name="isForce">Whether the state is switched even if the scene names none.</param>
     public void InitCameraState(bool isForce)
     {
         if (CameraControl.instance is not { } camera)
@@ -30,7 +30,7 @@ public sealed partial class GameSceneManager
         {
             SwitchCamera(cur_camera_name, isSmooth: false);
 
-            // The triggers in which the player stood no longer have a camera state to restore.
+            // When the player leaves a trigger now, its former camera state must no longer be restored.
             m_TriggerCameras.Clear();
         }
         if (user == null)

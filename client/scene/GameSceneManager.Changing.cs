@@ -3,14 +3,16 @@ using Engine.Window;
 
 namespace Client.Scene;
 
-// The beginning of a scene change: leaving the old scene and choosing the way to the new one.
+// The beginning of a scene change: leaves the old scene and decides how the new one is loaded.
 public sealed partial class GameSceneManager
 {
-    /// <summary>The player's entity has just been made again, and the server hasn't placed it yet.</summary>
+    /// <summary>True when the player's entity has just been created again, and the server hasn't sent its position yet.</summary>
     private bool m_ExpectsUserBack;
 
-    /// <summary>Follows the server into a scene. False when the player is there already, or the scene is not configured.</summary>
-    /// <param name="lastPos">Where the player stood before; reported back when the client cannot follow.</param>
+    /// <summary>
+    /// Called when the server has moved the player to a scene. Returns false if the player is already there, or if there is no such scene in the tables.
+    /// </summary>
+    /// <param name="lastPos">The former position of the player. The server gets it back if the client can't change to the scene.</param>
     public bool LoadScene(int id, Vector3 lastPos)
     {
         bool isBack = m_ExpectsUserBack;
@@ -37,7 +39,7 @@ public sealed partial class GameSceneManager
         return true;
     }
 
-    /// <summary>Makes a scene the present one and loads it. False when it has no configuration; there is then no present scene.</summary>
+    /// <summary>Makes a scene the current one and loads it. Returns false if there is no such scene in the tables; then there is no current scene.</summary>
     public bool LoadSceneDirect(int id)
     {
         VarpZkUserShadow.Open(false);
@@ -60,7 +62,9 @@ public sealed partial class GameSceneManager
         return true;
     }
 
-    /// <summary>After a request for another scene or line: covers the screen with a panel until the server changes the scene or the connection is lost.</summary>
+    /// <summary>
+    /// Called when another scene or line has been requested. A panel covers the screen until the server changes the scene or the connection is lost.
+    /// </summary>
     internal static void WaitForChange()
     {
         AIControllerManager.OnStartChangeScene();
@@ -69,7 +73,7 @@ public sealed partial class GameSceneManager
 
     internal static void EndWait() => PanelCoreManager.GetInstance().ShowUIPanel(PanelConst.WaitChangeScene, active: false);
 
-    /// <summary>Works out <see cref="s_close_auto"/> anew.</summary>
+    /// <summary>Updates <see cref="s_close_auto"/>.</summary>
     public void RefreshUserAutoFight() => s_close_auto = !CallLuaMethodManager.IsAutoFightTriggerOpen() || ClientBlock is { close_auto_fight: true };
 
     internal void ExpectUserBack() => m_ExpectsUserBack = true;
@@ -109,13 +113,13 @@ public sealed partial class GameSceneManager
         camera.Enabled = true;
         camera.ClearModifyCameraPriority();
 
-        // Scripts may have moved the camera's pivot to a place of this scene. It goes back to the player.
+        // Scripts may have moved the camera's pivot to a position in this scene. It must return to the player.
         Tweens.KillAll(camera);
         DialogManager.GetInstance().EndMoves();
         User?.PutPivotOnModel();
     }
 
-    /// <summary>The loading screen was kept open for a tutorial that now won't begin.</summary>
+    /// <summary>Called when the tutorial for which the loading screen is still open won't start any more.</summary>
     internal void GiveUpTutorial()
     {
         if (s_CinemaPlaying)

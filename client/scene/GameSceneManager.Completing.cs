@@ -2,17 +2,17 @@ using PBProto;
 
 namespace Client.Scene;
 
-// The end of a scene change. StepOrder has the order of its steps.
+// The end of a scene change. The order of its steps is in StepOrder.
 public sealed partial class GameSceneManager
 {
     private const float AreaTipSeconds = 3;
 
-    /// <summary>A tutorial cutscene is about to begin, and the loading screen stays until it does.</summary>
+    /// <summary>True when a tutorial cutscene is about to start. The loading screen stays open until then.</summary>
     public static bool s_CinemaPlaying;
 
     /// <summary>
-    /// The objects that the last row has hidden, and the id of the scene's root above them. Only the id is kept, because a reference would keep the
-    /// old scene in memory.
+    /// The objects that were hidden because of the last scene's row, and the id of that scene's root object. Only the id is stored, because a reference would
+    /// keep the old scene in memory.
     /// </summary>
     private List<string> m_HiddenObjs = [];
     private int? m_HidingRootId;
@@ -20,7 +20,7 @@ public sealed partial class GameSceneManager
     /// <summary>Called when the resource of the scene has been loaded.</summary>
     public void LoadSceneResComplete() => StepOrder.Run(EMoment.Loaded);
 
-    /// <summary>In a scene that begins with an automatic fight, the player stops moving.</summary>
+    /// <summary>Stops the player in a scene that begins with an automatic fight.</summary>
     public void ChangeSetting()
     {
         if (enterAutoFight && User is { IsAutoFight: false, m_MoveModule: { } move })
@@ -29,14 +29,14 @@ public sealed partial class GameSceneManager
 
     public void ShowScreenAreaTip() => Events.PushEvent(ClientEventID.CE_ScreenAreaTip, isImmediately: true, timeLock: 0, curSceneName, AreaTipSeconds);
 
-    /// <summary>Announces the end of the change: now, or after the tutorial cutscene that the scripts name.</summary>
+    /// <summary>Announces the end of the scene change. If the scripts name a tutorial cutscene, it is played first.</summary>
     public void PushLoadEndEvent()
     {
         int cutscene = 0;
         Guarded.Run("asking for the tutorial cutscene", () => cutscene = CallLuaMethodManager.GetXinShouCinema());
         if (cutscene > 0)
         {
-            // Set before the call, because the cutscene may begin or even end within it.
+            // This must be set before the call, because the cutscene may start or even end during the call.
             s_CinemaPlaying = true;
             if (CinemaManager.GetInstance().PlayCutscene(cutscene, null, StartCinemaBegin, ActionPushLoadEndEvent))
                 return;
@@ -56,7 +56,7 @@ public sealed partial class GameSceneManager
         Events.PushEvent(ClientEventID.CE_SceneLoadFinished, isImmediately: true, timeLock: 0, scene_id);
         Events.PushEventToLua(ClientEventID.CE_SceneLoadFinished, isImmediately: false, timeLock: 0, scene_id);
 
-        // The cutscene ended before it was seen, so the loading screen is still open.
+        // The loading screen is still open if the cutscene ended before it was shown.
         if (s_CinemaPlaying)
             StartCinemaBegin();
 
@@ -68,7 +68,7 @@ public sealed partial class GameSceneManager
         user.m_UserController?.m_ForceMoveForwardSticking = false;
     }
 
-    /// <summary>Tells the server that the client is ready, unless a scene is being loaded. The end of that load tells it.</summary>
+    /// <summary>Tells the server that the client is ready. While a scene is being loaded, does nothing, because the server is told at the end of loading.</summary>
     internal void ReportReady()
     {
         if (!isLoadingState)
@@ -76,8 +76,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Called after a reload. If the server has moved the player meanwhile, to this scene or another with the same resource, this ends that scene
-    /// change too.
+    /// Called when the current scene has been loaded again. If the server has meanwhile moved the player to a scene with the same resource, this also ends that
+    /// scene change.
     /// </summary>
     internal void CompleteReload()
     {

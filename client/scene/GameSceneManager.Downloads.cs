@@ -20,11 +20,11 @@ public sealed partial class GameSceneManager
 
     private static MiniClientManager Downloads => MiniClientManager.GetInstance();
 
-    /// <summary>True when files of a scene are missing. They are asked for then, and the player is told.</summary>
-    /// <param name="realChangeScene">The server has moved the player there; otherwise somebody only asks ahead.</param>
+    /// <summary>Checks whether files of a scene are missing. If so, they are downloaded, the player is told, and the answer is true.</summary>
+    /// <param name="realChangeScene">True when the server has moved the player to the scene, false when files are only requested in advance.</param>
     public bool ShowMiniDownloadUI(int id, bool realChangeScene, bool raisePrority)
     {
-        // A request made ahead must not end the download for which the player is waiting.
+        // A request in advance must not cancel the download for which the player is waiting.
         if (realChangeScene)
         {
             ClearMiniResRegisterEvent();
@@ -38,7 +38,7 @@ public sealed partial class GameSceneManager
         if (MissingOf(client) is not { } missing)
             return false;
 
-        // Read before the download is forced, because that ends a pause.
+        // This must be read before the download is forced, because that ends a pause.
         bool isPaused = Downloads.IsPauseUpdate();
         if (realChangeScene && MiniClientManager.s_ForceDownloadSceneRes)
             return ForceSceneDownload(id, missing, isPaused);
@@ -75,7 +75,7 @@ public sealed partial class GameSceneManager
         OnMiniContinueChangeScene();
     }
 
-    /// <summary>Ends the scene change that waited for a download, and stays in the old scene.</summary>
+    /// <summary>Cancels the scene change that is waiting for a download. The player stays in the old scene.</summary>
     public void OnMiniContinueChangeScene()
     {
         StopWaitingForDownload();
@@ -104,7 +104,7 @@ public sealed partial class GameSceneManager
                 UpdateManager.EUpdateType.EUpdate_MiniSpaceNotEnough, (Action)Continue, (Action)UpdateManager.QuitGame);
             return true;
 
-            // The server may have sent the player elsewhere before the question is answered.
+            // Before the player answers the question, the server may have moved the player to another scene.
             void Continue()
             {
                 if (m_MiniSceneID == id)
@@ -115,7 +115,7 @@ public sealed partial class GameSceneManager
         Downloads.SetForceDownloadInfo(bundles, bytes, MiniClientResManager.GetInstance().miniDownloadSceneTip);
         Downloads.ForceDownloadRes(missing);
 
-        // The answer may come within this call, before the scene change is marked as waiting. So it is handled in the next frame.
+        // The callback may come during this call, before the scene change is marked as waiting. So it is handled in the next frame.
         m_uMiniResRegisterID = Downloads.RegisterResUpdateDel(
             missing, (isSuccess, args) => MainThread.Post(() => OnMiniResUpdateComplete(isSuccess, args)), [id]);
         ShowDownloadTips(isPaused, bytes);
@@ -125,7 +125,7 @@ public sealed partial class GameSceneManager
     private static void ShowDownloadTips(bool isPaused, long bytes)
         => CallLuaMethodManager.ShowMiniClientSceneResTips(isPaused ? 1 : 0, Network.Kind == NetworkKind.Local ? 1 : 0, bytes);
 
-    /// <summary>Called when the server sends the player somewhere else: stops waiting for the download.</summary>
+    /// <summary>Called when the server moves the player to another scene. The client then no longer waits for the download.</summary>
     internal void GiveUpWaiting()
     {
         if (m_MiniSceneID == 0)
@@ -155,20 +155,20 @@ public sealed partial class GameSceneManager
         m_MiniSceneID = id;
         m_MiniLastPosition = lastPos;
 
-        // The server considers the player to be elsewhere, and has no blocks of this scene for it.
+        // For the server, the player is already in the new scene, so it sends no blocks of this one.
         ChunkManager.instance.OnEnterScene(hasChunk: false);
         LoadingScreen?.Show(id, pause: true);
     }
 
     /// <summary>
-    /// Stays in the old scene and asks the server to put the player back there. A player who came from the login has no old scene and returns to the
-    /// login.
+    /// Stays in the old scene and asks the server to move the player back to it. If there is no old scene, because the player has just logged in, returns to
+    /// the login.
     /// </summary>
     private void GoBack(Vector3 lastPos)
     {
         if (m_IsLoginLoad || m_CurSceneSheet == null)
         {
-            // Done in the next frame, because the server's message may still be being handled.
+            // This is done in the next frame, because the client may still be handling the server's message.
             MainThread.Post(static () => LoginManager.GetInstance().Return2Login());
             return;
         }

@@ -3,30 +3,31 @@ namespace Client.Scene;
 // Loads the resource of a scene, for the world or for the login screens, and handles loads that fail or take too long.
 public sealed partial class GameSceneManager
 {
-    /// <summary>Real seconds after which a load is given up and the client returns to the login.</summary>
+    /// <summary>The longest time for loading a scene, in real seconds. After that, the client returns to the login.</summary>
     public static float LOADING_SCENE_LIMIT_TIME = 300;
 
-    /// <summary>The resource that is loaded or being loaded; empty when there is none.</summary>
+    /// <summary>The resource of the scene that is loaded or being loaded; empty if there is none.</summary>
     private string m_CurSceneRes = "";
 
-    /// <summary>The last request came from the login screens, so the server is not told when the load completes.</summary>
+    /// <summary>True when the scene was requested by the login screens. The server isn't told then when loading has ended.</summary>
     private bool m_IsLoginLoad;
 
     /// <summary>
-    /// The resource has been loaded while the player waits for the download of another scene. The load is only completed if the player stays here.
+    /// True when the resource has been loaded while the player is waiting for the download of another scene. The remaining steps are only done if the player
+    /// stays in this scene.
     /// </summary>
     private bool m_IsArrivalDue;
 
     private Action? m_Callback;
     private double m_StaLoadingTime;
 
-    /// <summary>Loads the resource of the present scene, unless it is loaded already.</summary>
+    /// <summary>Loads the resource of the current scene. If it is already loaded, only the steps after loading are done.</summary>
     public void LoadSceneRes(string scene_res)
     {
         m_IsLoginLoad = false;
         if (scene_res == m_CurSceneRes)
         {
-            // A running load is completed for the row that is the present one at its end.
+            // If the resource is still being loaded, the remaining steps follow later. They use the row that is the current one then.
             if (isLoadingState)
                 ArriveIfDue();
             else
@@ -42,7 +43,7 @@ public sealed partial class GameSceneManager
         Events.PushEventToLua(ClientEventID.CE_BeforeLoadSceneRes, isImmediately: false, timeLock: 0, scene_id);
         PanelCoreManager.GetInstance().ChangeSceneCloseAllUI(force: false);
 
-        // This comes before the load, because a scene that was inactive below a template is activated within that call, and reports its rain.
+        // This must be done before loading, because a scene that was only inactive becomes active during the call, and then reports whether it rains.
         ForgetWeather();
         if (GetSceneResType() == ESceneResType.ERes_Prefab)
             PrefabSceneResManager.GetInstance().LoadScene(scene_res, () => OnResourceArrived(scene_res));
@@ -51,7 +52,7 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>Shows the scene behind the login screens and calls back when it is loaded. A later request replaces the callback.</summary>
-    /// <param name="isReturnLogin">Doesn't wait for a load that is running.</param>
+    /// <param name="isReturnLogin">When true, the request doesn't wait until the scene that is being loaded is complete.</param>
     public void LoadLoginScene(int id, Action? callback, bool isReturnLogin = false)
     {
         if (SceneRow(id) is not { client: { } client } row)
@@ -92,8 +93,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Called by the resource managers, which also tell the scripts. There is now no scene, so the next change loads everything. If none comes, the
-    /// time limit leads back to the login.
+    /// Called by the resource managers when loading has failed. They also tell the scripts. There is no scene now, so the next change loads everything. If there
+    /// is no other change, the client returns to the login after the time limit.
     /// </summary>
     public void OnSceneResFailed(string scene_res)
     {
@@ -111,7 +112,7 @@ public sealed partial class GameSceneManager
 
     private void OnResourceArrived(string scene_res)
     {
-        // Another scene has been asked for meanwhile and is loaded next.
+        // Another scene has been requested meanwhile. It is loaded next.
         if (scene_res != m_CurSceneRes)
             return;
         m_IsArrivalDue = AwaitsDownload;
@@ -134,13 +135,13 @@ public sealed partial class GameSceneManager
 
     internal void BeginLoading()
     {
-        // While the change waited for its download, somebody may have got on a vehicle or platform of the old scene again.
+        // While the scene change was waiting for a download, an entity may have entered a vehicle or a platform of the old scene again.
         EntityManager.GetInstance().LeaveScene();
         isLoadingState = true;
         m_IsArrivalDue = false;
         m_StaLoadingTime = Time.RealSinceStart;
 
-        // A fade of the sky that went on would replace the sky of the new scene.
+        // Otherwise a running fade of the sky would replace the sky of the new scene.
         ClearSceneSkyboxMat();
     }
 
@@ -157,7 +158,7 @@ public sealed partial class GameSceneManager
 
     private void WatchLoading()
     {
-        // Others may set the flag too, without noting the time.
+        // Other code may set isLoadingState without setting the time.
         if (m_StaLoadingTime == 0 || AwaitsDownload || UpdateController.IsRestoring)
             m_StaLoadingTime = Time.RealSinceStart;
         if (Time.RealSinceStart - m_StaLoadingTime <= LoadingLimit)

@@ -4,10 +4,10 @@ using Engine.Physics;
 
 namespace Client.Scene;
 
-// Objects placed in scenes only report what happens to them. What follows from that is decided here.
+// Handles the events of objects in scenes. The objects only report what happens to them.
 public sealed partial class GameSceneManager
 {
-    /// <summary>Seven hours. Animations of all usual lengths, such as 7, 16, 25, 45 or 60 seconds, fit into them a whole number of times.</summary>
+    /// <summary>Seven hours. This is a multiple of all usual lengths of animations, such as 7, 16, 25, 45 or 60 seconds.</summary>
     private const int SecondsOfAllRounds = 25200;
 
     /// <summary>The effects that dynamic triggers have started on the player, by the id of the trigger.</summary>
@@ -24,13 +24,13 @@ public sealed partial class GameSceneManager
     /// <summary>Seconds until the animations that follow the server's clock are synchronised again; 0 when they don't have to be.</summary>
     private float m_SyncServerCreateTime;
 
-    /// <summary>The player's colliders that are switched off while the player changes places; null at other times.</summary>
+    /// <summary>The player's colliders that are switched off during a scene change; null at other times.</summary>
     private List<Collider>? m_RestingColliders;
 
-    /// <summary>True from the server's notice until the scene is loaded. There is no ground for the player meanwhile.</summary>
+    /// <summary>True from the server's message about a new scene until the scene has been loaded. Meanwhile there is no ground for the player.</summary>
     public bool IsUserBetweenPlaces => isLoadingState || m_RestingColliders != null;
 
-    /// <summary>Fills every slot through which placed objects report. Start-up makes this manager before the first scene is loaded.</summary>
+    /// <summary>Sets all delegates by which objects in scenes report their events. This happens at start-up, before the first scene is loaded.</summary>
     private void InstallSceneObjectHandlers()
     {
         SceneTrigger.onTriggerEnter += OnSceneTriggerEnter;
@@ -67,7 +67,9 @@ public sealed partial class GameSceneManager
             ChangeCameraState(next);
     }
 
-    /// <summary>False outside all camera triggers, and when something else has chosen a camera since, such as a landing or a kart.</summary>
+    /// <summary>
+    /// True when the current camera state is that of a trigger. False outside all such triggers, and when other code has changed the camera since.
+    /// </summary>
     private bool IsTriggerCameraShown
         => m_TriggerCameras is [.., var latest] && CameraControl.instance is { } camera && camera.GetRealStateByName(latest) == camera.curCameraStateInfo;
 
@@ -77,8 +79,7 @@ public sealed partial class GameSceneManager
     public void OnSceneTriggerMax(int id) => CallLuaMethodManager.OnSceneTriggerMax(id);
 
     /// <summary>
-    /// From its notice of a scene change on, the server considers the player to be in the new place. So nothing is reported until the client has
-    /// followed.
+    /// Reports a trigger to the server. During a scene change nothing is reported, because for the server the player is already in the new scene.
     /// </summary>
     public void OnSceneTriggerReportServer(string key, string value)
     {
@@ -87,7 +88,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Takes the player out of all triggers. The old scene exists for some more frames, while the player already has its place in the new one.
+    /// Removes the player from all triggers at the beginning of a scene change. The old scene still exists for some frames, but the player already has a
+    /// position in the new one.
     /// </summary>
     internal void TakeUserFromTriggers()
     {
@@ -98,8 +100,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Switches the colliders of the player's model off. Called again for a model that is made while a scene loads, such as the mount: it would
-    /// already stand in a trigger when triggers begin to count, and would never be noticed as entering it.
+    /// Switches the colliders of the player's model off. This is also done for a model that is created while a scene is being loaded, such as the mount. It could
+    /// already be in a trigger when the triggers become active, and its entering would never be noticed.
     /// </summary>
     private void RestUserColliders()
     {
@@ -122,7 +124,7 @@ public sealed partial class GameSceneManager
             collider.OrNull()?.Enabled = true;
         m_RestingColliders = null;
 
-        // This is the player's own model even when the player arrives on a mount, because it may get off.
+        // This must be the player's own model and not the mount, because the player may dismount.
         DynamicTrigger.s_TargetTrans = User?.m_EntityDisplay.ActorInstance?.trans;
     }
 
@@ -130,7 +132,7 @@ public sealed partial class GameSceneManager
 
     public void SendEvent(SceneObject? obj, string arg) => Events.PushEvent(ClientEventID.CE_SceneTrigger, isImmediately: true, timeLock: 0, arg);
 
-    /// <summary>True when the player's kart can knock things over. Also tells its speed.</summary>
+    /// <summary>Returns whether the player is driving a kart, which can knock objects over, and its speed.</summary>
     public bool IsTriggerUserCollison(out float speed)
     {
         var move = User is { IsTankMoveActive: true } user ? user.m_MoveModule : null;
@@ -169,8 +171,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// For how many seconds this instance of the scene has existed, the same for all its players. It starts again at 0 after seven hours, because a
-    /// float of several days has no exact fractions of a second left.
+    /// Returns for how many seconds this instance of the scene has existed. The value is the same for all players. After seven hours it starts again at 0, because
+    /// a float that counts several days isn't exact enough for parts of a second.
     /// </summary>
     public float OnGetSyncTimeEventHandler() => (float)((TimeManager.cur_time_seconds - server_create_time) % SecondsOfAllRounds);
 

@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.Scene;
 
-// What the configuration says about the present scene. Without a scene, each property has a fixed value.
+// The values in the tables for the current scene. If there is no scene, each property has a fixed value.
 public sealed partial class GameSceneManager
 {
     private const float DefaultHeadDistance = 20;
@@ -38,7 +38,7 @@ public sealed partial class GameSceneManager
     public bool needRangeSelect => ClientBlock?.range_select ?? true;
     public float rangeSelectRauius => ClientBlock?.select_radius ?? 0.5f;
 
-    // How far names, bubbles and other entities are seen.
+    // The distances up to which names, speech bubbles and other entities are shown.
     public float hide_bubble_distance => m_CurSceneSheet?.hide_head_distance ?? DefaultHeadDistance;
     public float hide_head_distance_player => m_CurSceneSheet?.hide_head_distance_player ?? DefaultHeadDistance;
     public float hide_head_distance2 => m_CurSceneSheet?.hide_head_distance2 ?? DefaultHeadDistance;
@@ -74,7 +74,7 @@ public sealed partial class GameSceneManager
 
     public CfgSceneResSheet? curSceneResSheet => m_CurSceneSheet is { } row ? m_CurSceneResSheet ??= ResourceRow(row) : null;
 
-    /// <summary>A numbered point of the scene; zero when there is none.</summary>
+    /// <summary>Finds a point of the scene by its number. Returns false and zero if there is none.</summary>
     public bool GetConfPoint(int pointId, out Vector3 point) => FindPoint(m_CurSceneSheet, pointId, out point);
 
     public CfgPathInfo? GetConfPath(int pathId) => m_CurSceneSheet?.path_list?.path.Find(path => path.path_id == pathId);
@@ -84,10 +84,10 @@ public sealed partial class GameSceneManager
     /// <summary>Whether an effect of the scene may be shown.</summary>
     public bool EnableSceneFxVisiable(string? fx_name) => string.IsNullOrEmpty(fx_name) || ClientBlock?.disable_fx_visiable.Contains(fx_name) != true;
 
-    /// <summary>Whether a place lies on the map. Maps are square and begin at the origin.</summary>
+    /// <summary>Whether a position is on the map. Maps are square and begin at the origin.</summary>
     public bool IsValidPos(Vector3 pos) => m_CurSceneSheet is { width: var width } && pos.X >= 0 && pos.X < width && pos.Z >= 0 && pos.Z < width;
 
-    /// <summary>Whether the server runs this scene on several lines.</summary>
+    /// <summary>Whether there are several lines of this scene. See <see cref="SwitchLineManager"/>.</summary>
     public bool CurSceneHasLine() => IsMainCity();
 
     /// <summary>Also true while there is no scene.</summary>

@@ -3,15 +3,15 @@ using Zk.Lighting;
 
 namespace Client.Scene;
 
-// The sky, the lighting and the fog, which scripts and cutscenes change for a while.
+// The sky, the lighting and the fog. Scripts and cutscenes can change them for some time.
 public sealed partial class GameSceneManager
 {
     private const float SkyFadeSeconds = 1;
 
-    /// <summary>The name of the lighting that was chosen in play. It is kept as long as the scene's resource.</summary>
+    /// <summary>The name of the lighting that was chosen during play. It is used until the resource of the scene changes.</summary>
     private string? m_CurDynamicLight;
 
-    /// <summary>The name of the sky that is wanted; empty for the scene's own.</summary>
+    /// <summary>The name of the requested sky; empty for the scene's own.</summary>
     private string m_CurLogicSkyboxName = "";
 
     /// <summary>The sky that was loaded through the material cache, and its name.</summary>
@@ -27,7 +27,7 @@ public sealed partial class GameSceneManager
         set => RenderSettings.Current.Skybox = value;
     }
 
-    /// <summary>Loads another sky and fades to it, if it is still wanted then.</summary>
+    /// <summary>Loads another sky and fades to it, unless a different one has been requested meanwhile.</summary>
     public void ChangeSceneSkybox(string? name)
     {
         if (string.IsNullOrEmpty(name) || name == m_CurLogicSkyboxName)
@@ -58,7 +58,7 @@ public sealed partial class GameSceneManager
         ReleaseLoadedSky();
     }
 
-    /// <summary>Returns whether the material is kept.</summary>
+    /// <summary>Called with the loaded sky. Returns whether the material is kept.</summary>
     public bool OnLoadSkyboxResCompleted(string matName, Material? mat)
     {
         if (string.IsNullOrEmpty(matName) || matName != m_CurLogicSkyboxName || !mat.IsAlive())
@@ -74,7 +74,7 @@ public sealed partial class GameSceneManager
         return true;
     }
 
-    /// <summary>Switches to one of the scene's lightings, or notes it for the end of a running load.</summary>
+    /// <summary>Switches to one of the scene's lightings. While a scene is being loaded, this is done at the end.</summary>
     public void ChangeSceneLight(string? lighting)
     {
         if (string.IsNullOrEmpty(lighting))
@@ -84,14 +84,17 @@ public sealed partial class GameSceneManager
             RefreshSceneLighting();
     }
 
-    /// <summary>Shows the lighting chosen in play, otherwise that of the scene's row, otherwise the one with which the scene begins.</summary>
+    /// <summary>
+    /// Switches to the lighting that was chosen during play. If there is none, uses that of the scene's row, or else the one with which the scene
+    /// begins.
+    /// </summary>
     public void RefreshSceneLighting()
     {
         if (ZkLightingInfoRoot.instance is { } root && (m_CurDynamicLight ?? ClientBlock?.lighting_name) is { } name)
             ZkLightingInfoRoot.ChangeLighting(OrElse(name, root.startKey));
     }
 
-    /// <summary>The colour's parts go from 0 to 255.</summary>
+    /// <summary>Changes the fog. The components of the colour are between 0 and 255.</summary>
     public void ChangeFogSetting(int colorR, int colorG, int colorB, int colorA, float starDis, float endDis)
     {
         var settings = RenderSettings.Current;
@@ -99,7 +102,7 @@ public sealed partial class GameSceneManager
         (settings.FogStart, settings.FogEnd) = (starDis, endDis);
     }
 
-    /// <summary>Ends a running fade. If the sky shown then wasn't loaded here, it is the scene's own, which came with a load or a lighting.</summary>
+    /// <summary>Ends a running fade. If the current sky wasn't loaded by this class, it is stored as the scene's own.</summary>
     private void SettleSky()
     {
         m_SkyboxTweener?.Complete();
@@ -117,7 +120,7 @@ public sealed partial class GameSceneManager
         {
             m_SkyboxTweener = null;
 
-            // If another sky is shown, a lighting has set it meanwhile, and it stays.
+            // If another sky is shown now, a lighting has set it meanwhile. It isn't replaced.
             if (ShownSky == blend)
                 ShownSky = to;
             blend.Destroy();

@@ -8,7 +8,7 @@ public sealed partial class GameSceneManager
 {
     private int m_CurBgMusicID;
 
-    /// <summary>The music that returns after a panel or cutscene has played its own; 0 for that of the scene.</summary>
+    /// <summary>The music that is played again after the music of a panel or a cutscene; 0 for that of the scene.</summary>
     private int m_CurLogicBgMusicID;
 
     private bool m_IsRain;
@@ -17,12 +17,12 @@ public sealed partial class GameSceneManager
     private bool m_WantsWeatherSound;
     private int m_HushesSeen;
 
-    /// <summary>The music that is wanted now; 0 while it is stopped.</summary>
+    /// <summary>The id of the current music; 0 while there is none.</summary>
     public int curBgMusicID => m_CurBgMusicID;
 
     public bool isRain => m_IsRain;
 
-    /// <summary>Setting it changes the sound of the weather.</summary>
+    /// <summary>The current weather. When it changes, its sound changes too.</summary>
     public EWeatherType weatherType
     {
         get => m_WeatherType;
@@ -37,7 +37,7 @@ public sealed partial class GameSceneManager
         }
     }
 
-    /// <param name="reset">Back to the scene's own music, whatever was chosen since.</param>
+    /// <param name="reset">Whether the scene's own music is played instead of the music that was chosen later.</param>
     public void PlayCurSceneBgMusic(bool reset = true, bool smooth = true)
     {
         if (ClientBlock is not { } client)
@@ -48,7 +48,7 @@ public sealed partial class GameSceneManager
         ResetWeatherAudio();
     }
 
-    /// <param name="reset">It also becomes the music to come back to.</param>
+    /// <param name="reset">Whether later calls without a reset return to this music.</param>
     public void ChangeSceneBgMusic(int audio_id, bool reset = true)
     {
         if (reset)
@@ -57,7 +57,7 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>Stops the music and the weather.</summary>
-    /// <param name="reset">Also forgets the music to come back to.</param>
+    /// <param name="reset">Whether the chosen music is forgotten too.</param>
     public void StopSceneBgMusic(bool reset = true)
     {
         m_CurBgMusicID = 0;
@@ -68,8 +68,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Whether a piece of music can be played now. One that must be downloaded starts when it has come, if it is still wanted, and the former one
-    /// plays until then.
+    /// Whether a piece of music can be played now. If it must first be downloaded, the former music continues. The new one starts afterwards, unless other music
+    /// has been requested meanwhile.
     /// </summary>
     public bool CheckSceneMusicRes(int soundID)
     {
@@ -94,17 +94,20 @@ public sealed partial class GameSceneManager
             SoundManager.GetInstance().ChangeToAudioMixerSnapshot(cur_audio_snapshot, SoundManager.s_DefChangeSnapshotTime);
     }
 
-    /// <summary>The music of the area in which the player stands; 0 for none.</summary>
+    /// <summary>Returns the id of the music for the area in which the player is; 0 if there is none.</summary>
     public int GetCurAreaMusicID() => User is { } user ? MusicOfArea(user.m_Pos) : 0;
 
-    /// <summary>Called when the player's entity has been made. After a lost connection it may be in an area whose music still plays.</summary>
+    /// <summary>
+    /// Called when the player's entity has been created. After a lost connection, the music of the player's area may still be playing; it then
+    /// continues.
+    /// </summary>
     public void PlayMusicForUser(Vector3 place)
     {
         if (m_CurBgMusicID == 0 || m_CurBgMusicID != MusicOfArea(place))
             PlayCurSceneBgMusic(reset: true, smooth: false);
     }
 
-    /// <summary>The event of an area names its music in its parameter.</summary>
+    /// <summary>Returns the id of an area's music. It is the parameter of the area's event for changing the music.</summary>
     private int MusicOfArea(Vector3 place)
     {
         var change = SceneAreas.FindHighest(clientMapAreaList, place)?.client_area_event.Find(static e => e.trigger_event == ClientEventID.CE_ChangeBgMusic);
@@ -125,19 +128,19 @@ public sealed partial class GameSceneManager
         SoundManager.GetInstance().StopSound(m_WeatherSoundUID);
     }
 
-    /// <summary>Starts the sound of the present weather, unless it plays.</summary>
+    /// <summary>Starts the sound of the current weather, unless it is already being played.</summary>
     public void ResetWeatherAudio()
     {
         m_WantsWeatherSound = true;
         if (m_WeatherSoundUID != 0)
             return;
 
-        // When the sound doesn't start or has ended, the id is 0, so that the next call tries again.
+        // If the sound can't start or has ended, the id is 0. The next call then tries again.
         if (ClientBlock?.weather.Find(entry => entry.weather_type == m_WeatherType && entry.environ_sound_id > 0) is { } weather)
             m_WeatherSoundUID = Math.Max(SoundManager.GetInstance().PlaySound(weather.environ_sound_id, playSoundEnd: () => m_WeatherSoundUID = 0), 0);
     }
 
-    /// <summary>An exclusive voice or a pause of all sounds ends the sound of the weather. This starts it again afterwards.</summary>
+    /// <summary>Starts the sound of the weather again after it was ended by an exclusive sound or by a pause of all sounds.</summary>
     private void ResumeWeatherAudio()
     {
         var sounds = SoundManager.GetInstance();
@@ -148,7 +151,7 @@ public sealed partial class GameSceneManager
             ResetWeatherAudio();
     }
 
-    /// <summary>Sets normal weather, unless the scene or the scripts have chosen one already.</summary>
+    /// <summary>Sets normal weather, unless the scene or the scripts have already set another one.</summary>
     internal void BeginWeather()
     {
         if (weatherType == EWeatherType.EWeather_None)

@@ -3,11 +3,11 @@ using PBProto;
 
 namespace Client.Scene;
 
-// Where the player has to walk to meet a creature, which may stand in another scene or not be in view yet.
+// Finds the position to which the player must walk to meet a creature. The creature may be in another scene or too far away to be visible.
 public sealed partial class GameSceneManager
 {
-    /// <summary>Finds a creature by its row: the living one, else the best place at which the configuration puts it.</summary>
-    /// <param name="auto_target">A living one becomes the player's target.</param>
+    /// <summary>Finds the position of a creature by the id of its row. If the creature isn't in the scene, uses its position in the tables.</summary>
+    /// <param name="auto_target">Whether the creature becomes the player's target if it exists in the scene.</param>
     public static bool GetTrackPosition(int sceneId, int npcId, out Vector3 targetPos, bool auto_target)
     {
         targetPos = Vector3.Zero;
@@ -30,8 +30,8 @@ public sealed partial class GameSceneManager
         return Locate(row, SearchTrackCreator(row, npcId, StartOfWalk(row)), out targetPos) || LocateSceneObject(row, npcId, out targetPos) || TellNoSuchNpc();
     }
 
-    /// <summary>Finds a creature by its nick name or that of its group.</summary>
-    /// <param name="sheet_id">Its row; 0 when nothing is found.</param>
+    /// <summary>Does the same with the nickname of a creature or of its group.</summary>
+    /// <param name="sheet_id">The id of the creature's row; 0 when nothing is found.</param>
     public static bool GetTrackPosition(int sceneId, string npcNickName, out Vector3 targetPos, out int sheet_id, bool auto_target)
     {
         (targetPos, sheet_id) = (Vector3.Zero, 0);
@@ -56,7 +56,7 @@ public sealed partial class GameSceneManager
 
     public static Vector3 GetBornPosition(CfgBornPosition? position) => position == null ? Vector3.Zero : new Vector3(position.x, position.y, position.z);
 
-    /// <summary>The nearest of those that are marked to be searched first, else the nearest of all.</summary>
+    /// <summary>Returns the nearest of the fitting creatures. Those that are marked to be searched first come before all others.</summary>
     private static CfgCreatureInfo? BestPlacement(CfgSceneSheet? row, Func<CfgCreatureInfo, bool> fits, Vector3 from)
         => row?.creatures?.creature.Where(fits).MinBy(placed =>
         {
@@ -73,7 +73,7 @@ public sealed partial class GameSceneManager
         return entity.m_Pos;
     }
 
-    /// <summary>Where the player stands, or will arrive in another scene.</summary>
+    /// <summary>Returns the player's position, or the point at which the player arrives if it is another scene.</summary>
     private static Vector3 StartOfWalk(CfgSceneSheet row)
     {
         if (IsPresent(row.id))

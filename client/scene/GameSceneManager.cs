@@ -1,19 +1,19 @@
 namespace Client.Scene;
 
 /// <summary>
-/// Knows which scene the client is in, changes it when the server says so, and controls its music, sky, light and placed objects. This file holds the
-/// state that other subsystems share; each of the tasks has a file of its own.
+/// Manages the current scene: changes it when the server says so, and controls its music, sky, light and objects. This file contains what other parts of the
+/// client use; each task has its own file.
 /// </summary>
 public sealed partial class GameSceneManager : Singleton<GameSceneManager>
 {
-    /// <summary>The player may not fight automatically here.</summary>
+    /// <summary>True when the player can't fight automatically in this scene.</summary>
     public static bool s_close_auto;
 
     /// <summary>Skills that scripts forbid until the next scene change.</summary>
     public static bool s_forbid_use_xp;
     public static bool s_forbid_use_wing_skill;
 
-    /// <summary>The server's time, in seconds, at which this instance of the scene was made.</summary>
+    /// <summary>The server's time in seconds at which this instance of the scene was created.</summary>
     public int server_create_time;
 
     /// <summary>True when the scene to which the server has sent the player has a block world.</summary>
@@ -30,7 +30,7 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
     /// <summary>True while a scene is being loaded.</summary>
     public bool isLoadingState { get; set; }
 
-    /// <summary>How far the scene is loaded, from 0 to 1.</summary>
+    /// <summary>The progress of loading the scene, from 0 to 1.</summary>
     public float progress => SceneResManager.GetInstance().cur_progress;
 
     /// <summary>True when the picture of the loading screen may change.</summary>
@@ -74,7 +74,7 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
 
     public void SetForceShowHud(int forceShowHud) => m_ForceShowFughtHud = forceShowHud;
 
-    /// <summary>Does nothing: scenes no longer show this tip, but scripts still close it.</summary>
+    /// <summary>Does nothing. Scenes no longer show this tip, but scripts still call this method to close it.</summary>
     public void CloseSmallTip() { }
 
     protected override void OnInit() => InstallSceneObjectHandlers();
@@ -91,7 +91,7 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
         ResumeWeatherAudio();
     }
 
-    /// <summary>Forgets the rows. The loaded resource is still known, so that returning to it loads nothing.</summary>
+    /// <summary>Forgets the current scene, but not its loaded resource. If the player returns to it, nothing must be loaded.</summary>
     public override void Clear()
     {
         if (AwaitsDownload)

@@ -5,7 +5,7 @@ public sealed partial class PreloadResManager
 {
     private readonly HashSet<int> mPreLoadSkillList = [];
 
-    /// <summary>Loads the effects and sounds of a skill, once.</summary>
+    /// <summary>Loads the effects and sounds of a skill. If that has already been done, does nothing.</summary>
     public void PreLoadSkillRes(int skillId)
     {
         if (mPreLoadSkillList.Add(skillId))

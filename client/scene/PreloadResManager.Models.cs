@@ -2,14 +2,14 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-// Models are preloaded by making them and keeping them hidden, so that their parts stay in the caches. Animations are only loaded.
+// Loads models and animations in advance. Models are created and hidden, so that their parts stay in the caches. Animations are only loaded.
 public sealed partial class PreloadResManager
 {
-    /// <summary>Both by creature: the models that are kept until the player leaves the world, and those kept for the whole run.</summary>
+    /// <summary>The models by the ids of their creatures. The first are kept until the player leaves the world, the second until the program ends.</summary>
     private readonly Dictionary<int, ActorInstance> m_PreloadActorList = [];
     private readonly Dictionary<int, ActorInstance> m_LoginActorList = [];
 
-    /// <summary>By occupation: the models for the creation of a role.</summary>
+    /// <summary>The models for the creation of a role, by occupation.</summary>
     private readonly Dictionary<int, ActorInstance> m_PreloadCreateRoleList = [];
 
     private int m_UserOcc = -1;
@@ -17,7 +17,7 @@ public sealed partial class PreloadResManager
     private string m_UserAnimator = "";
     private List<string> m_UserPreloadAni = [];
 
-    /// <summary>Loads a showcase model that is put together like a player.</summary>
+    /// <summary>Loads a model for the creation of a role. It consists of parts, like that of a player.</summary>
     public void PreLoadCreateInfo(int occu, int gender, int weapon_id, List<int>? fashions, int anim_id, string? sta_anim, int afx_id)
     {
         if (!m_PreloadCreateRoleList.ContainsKey(occu))
@@ -30,7 +30,7 @@ public sealed partial class PreloadResManager
         PreloadShowcaseEffects(afx_id, anim_id);
     }
 
-    /// <summary>Loads a showcase model that is one template.</summary>
+    /// <summary>Loads a model for the creation of a role that is a single template.</summary>
     public void PreLoadCreateInfo(int occu, string templateName, int anim_id, string? sta_anim, int afx_id)
     {
         if (!m_PreloadCreateRoleList.ContainsKey(occu))
@@ -50,7 +50,7 @@ public sealed partial class PreloadResManager
     /// <summary>Releases the models that are kept for the whole run.</summary>
     public void OnQuit() => ReleaseAll(m_LoginActorList);
 
-    /// <summary>Keeps the animations of the player's weapon loaded, in place of those of the last one.</summary>
+    /// <summary>Loads the animations for the player's weapon and keeps them. Those of the last weapon are no longer kept.</summary>
     public void PreLoadAniByWeapon(int occ, int weapon_occu, string animator)
     {
         if (Config is not { ani_preload: { Count: > 0 } occupations } || (occ == m_UserOcc && weapon_occu == m_UserWeaponOccu))
@@ -58,7 +58,7 @@ public sealed partial class PreloadResManager
         ClearUserAni();
         var weapon = occupations.Find(entry => entry.occ == occ)?.weapon_anis.Find(entry => entry.weapon_occu == weapon_occu);
 
-        // The list is a copy: animations that haven't been downloaded are left out of it, and stay in the configuration.
+        // Animations that haven't been downloaded are left out. FindAll creates a new list, so the one in the configuration doesn't change.
         m_UserPreloadAni = (weapon?.anis ?? m_UserPreloadAni).FindAll(name => EntityResCheckManager.CheckActorAnimRes(animator, name));
         if (m_UserPreloadAni.Count == 0)
             return;
@@ -80,7 +80,7 @@ public sealed partial class PreloadResManager
         }
     }
 
-    /// <summary>Loads what the player and the creatures around it show while something is gathered.</summary>
+    /// <summary>Loads the effects and animations that are shown while the player gathers something.</summary>
     public void OnGatherPreloadRes(int gatherId, string userAnimator)
     {
         if (gatherId <= 0 || Config?.gather_preload.Find(entry => entry.gather_id == gatherId) is not { } gather)

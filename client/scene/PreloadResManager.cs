@@ -36,7 +36,7 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
 
     public override void ClearConfig() => m_CfgPreloadConfig = null;
 
-    /// <summary>Called when the login screen is first shown: loads what stays for the whole run.</summary>
+    /// <summary>Called when the login screen is shown for the first time. Loads resources that are kept until the program ends.</summary>
     public void LoginPreloadRes()
     {
         if (m_StaGameHasPreloadRes || Config is not { } config)
@@ -57,7 +57,8 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
     }
 
     /// <summary>
-    /// Called when the player enters the world: loads what suits the role's level and the device. What was loaded for the last stay is gone by now.
+    /// Called when the player enters the world. Loads resources that depend on the player's level and on the device. Those of the last time have already been
+    /// released.
     /// </summary>
     public void EnterGameScenePreloadRes()
     {
@@ -65,7 +66,7 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
         if (Config is not { } config || User is not { } user)
             return;
 
-        // For panels min_lv is a grade of the device, and better devices have lower grades.
+        // For panels, min_lv is a grade of the device and not a level of the player. Better devices have lower grades.
         foreach (var panel in config.ui_res)
             if ((int)DevicesLevel.level <= panel.min_lv)
                 PanelCoreManager.GetInstance().PreloadPanel(panel.key);

@@ -4,20 +4,19 @@ using System.Runtime.CompilerServices;
 
 namespace Client.Scene;
 
-/// <summary>Finds the areas of a scene's map that contain a place. Heights don't count.</summary>
+/// <summary>Finds areas of a scene's map that contain a position. The height doesn't matter.</summary>
 public static class SceneAreas
 {
     private const string Polygon = "polygon";
     private const string Circle = "circle";
 
     /// <summary>
-    /// The corners of an area, or the centre of a round one. They are parsed only once, because the local player's area is looked up ten times a
-    /// second.
+    /// The corners of each area, or the centre of a round one. They are parsed only once, because the area of the local player is searched ten times a second.
     /// </summary>
     private static readonly ConditionalWeakTable<CfgClientMapAreaInfo, List<Vector2>> s_Points = [];
 
-    /// <summary>Finds the area with the highest level around a place; of several, the first one.</summary>
-    /// <param name="anyShape">An area of an unknown shape counts as a circle.</param>
+    /// <summary>Finds the area with the highest level that contains a position. If there are several, returns the first one.</summary>
+    /// <param name="anyShape">Whether an area of an unknown shape counts as a circle.</param>
     public static CfgClientMapAreaInfo? FindHighest(List<CfgClientMapAreaInfo>? areas, Vector3 place, bool anyShape = false)
     {
         CfgClientMapAreaInfo? highest = null;
@@ -56,7 +55,7 @@ public static class SceneAreas
         return corners;
     }
 
-    // The even-odd rule: a ray from inside crosses the outline an odd number of times.
+    // Uses the even-odd rule: a ray that starts inside the polygon crosses its edges an odd number of times.
     private static bool PolygonContains(List<Vector2> corners, Vector2 place)
     {
         bool isInside = false;

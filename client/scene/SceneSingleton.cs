@@ -1,8 +1,8 @@
 namespace Client.Scene;
 
 /// <summary>
-/// Base of components that exist once in a scene and are found by <see cref="instance"/>. Only an enabled one is found, so a scene that is inactive
-/// below a template scene gives up its place until it is active again.
+/// The base class of components that exist once in a scene. <see cref="instance"/> returns only an enabled one. So while a template scene is shown, its
+/// component is used, and not that of the inactive scene.
 /// </summary>
 public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
 {

@@ -1,7 +1,7 @@
 namespace Client.Scene;
 
 /// <summary>
-/// Knows on which line the player is, and asks the server for another. Lines are copies of one crowded scene that run side by side.
+/// Stores on which line the player is, and asks the server for another one. Lines are copies of the same scene, used when there are many players.
 /// </summary>
 public sealed class SwitchLineManager : Singleton<SwitchLineManager>
 {
@@ -9,14 +9,14 @@ public sealed class SwitchLineManager : Singleton<SwitchLineManager>
 
     public int curLine => m_CurLine;
 
-    /// <summary>The server names the line with every scene change.</summary>
+    /// <summary>Called at every scene change with the line that the server has sent.</summary>
     public void SetCurrentLine(int line)
     {
         m_CurLine = line;
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_Change_Line_Set);
     }
 
-    /// <summary>Asks for another line. The server answers with a scene change.</summary>
+    /// <summary>Asks the server for another line. The answer is a scene change.</summary>
     public void SendSwitchLineRequest(int lineID)
     {
         if (lineID != m_CurLine)

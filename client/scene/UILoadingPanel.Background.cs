@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-// The picture behind the bar. The scripts choose it as a text of up to three parts: two pictures and an effect.
+// The background picture. The scripts choose it and return a text with up to three parts: the names of two pictures and of an effect.
 public sealed partial class UILoadingPanel
 {
     [Authored] private RawImageController? m_BgTexController;
@@ -8,7 +8,7 @@ public sealed partial class UILoadingPanel
     [Authored] private UIFxController? m_UIFxController;
     private string m_CurLoadingResPath = "";
 
-    /// <summary>Shows what the scripts choose for a scene.</summary>
+    /// <summary>Shows the picture that the scripts choose for a scene.</summary>
     public void SetLoadingDynamicShow(int sceneID)
     {
         if (!GameSceneManager.GetInstance().isDynamicLoading || (m_IsTransition && m_TransitionSceneID == sceneID))
@@ -36,7 +36,7 @@ public sealed partial class UILoadingPanel
             m_UIFxController.OrNull()?.Play(parts[2], restart: true);
     }
 
-    /// <summary>The level of the account's first role decides the picture.</summary>
+    /// <summary>Shows a picture that depends on the level of the account's first role.</summary>
     public void OnFirstSelectPlayerLoadTexture()
         => ShowForLevel(LoginManager.GetInstance().GetRoleLoginLevelByIndex(0) is var level and not -1 ? level : 1);
 
@@ -50,6 +50,6 @@ public sealed partial class UILoadingPanel
             ShowChosen(() => CallLuaMethodManager.GetLoadingBgTexPathByLevel(level));
     }
 
-    /// <summary>If the scripts fail to choose a picture, the last one stays.</summary>
+    /// <summary>Shows the picture that the scripts choose. If they fail, the last one stays.</summary>
     private void ShowChosen(Func<string?> choose) => Guarded.Run("choosing the loading screen's picture", () => SetRawImage(choose()));
 }

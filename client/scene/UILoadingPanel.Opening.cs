@@ -3,15 +3,15 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-// Opening and closing of the screen. Scripts are told of each change.
+// Opens and closes the loading screen, and tells the scripts about it.
 public sealed partial class UILoadingPanel
 {
-    /// <summary>How long the screen stays after it was told to close, so that what lies behind is complete.</summary>
+    /// <summary>How many seconds the screen stays open after the call to close it, so that the scene behind it is complete.</summary>
     private const float ClosingSeconds = 0.57f;
 
     /// <summary>
-    /// The longest time that the screen stays beyond that, while the graphics driver compiles shaders that were never drawn. Compiling them all in
-    /// the world's first frame would freeze it. A slow machine needs most of this time, but only once.
+    /// The longest additional time in seconds during which the graphics driver compiles shaders that haven't been used yet. Without it, the first frame of the
+    /// world would take very long. A slow machine needs most of this time, but only once.
     /// </summary>
     private const double MostCompilingSeconds = 20;
 
@@ -32,7 +32,7 @@ public sealed partial class UILoadingPanel
     /// <summary>Covers the screen in black.</summary>
     public void ShowBlackRoot(bool enable) => m_BlackRoot.OrNull()?.SetActive(enable);
 
-    /// <param name="pause">The bar rests, because the change of the scene waits for something.</param>
+    /// <param name="pause">Whether the progress bar stands still, because the change of the scene waits for something.</param>
     public void Show(int sceneID, bool pause = false)
     {
         if (!s_IsInited)
@@ -47,7 +47,7 @@ public sealed partial class UILoadingPanel
         m_IsTransition = false;
     }
 
-    /// <summary>Shows only the picture, for a set time.</summary>
+    /// <summary>Shows only the picture, for the time in the settings.</summary>
     public void ShowTransition(int sceneID)
     {
         Open(0);
@@ -61,7 +61,7 @@ public sealed partial class UILoadingPanel
     }
 
     /// <summary>Closes the screen after a short time.</summary>
-    /// <param name="preload">The picture of the next opening is loaded ahead.</param>
+    /// <param name="preload">Whether the picture for the next opening is loaded in advance.</param>
     public void Close(bool preload)
     {
         if (!s_IsInited || !Owner.IsActive)
@@ -107,7 +107,7 @@ public sealed partial class UILoadingPanel
         SetViceText("");
     }
 
-    /// <summary>Errors of the scripts are caught, because they must not keep the player on this screen.</summary>
+    /// <summary>Tells the scripts that the screen has been opened or closed. Errors are caught, because the screen must be closed even if a script fails.</summary>
     private static void TellScripts(bool isActive, bool isReal, int scene)
         => Guarded.Run("telling the scripts of the loading screen", () => CallLuaMethodManager.UILoadingStateChange(isActive, isReal, scene));
 

@@ -11,7 +11,7 @@ public sealed partial class UILoadingPanel : Component
 {
     private const double SecondsPerTip = 4;
 
-    /// <summary>The part of the bar that stands for the load. The rest stands for drawing everything once behind the screen.</summary>
+    /// <summary>The part of the progress bar for loading. The rest is for drawing everything once behind the screen.</summary>
     private const float ShareOfLoad = 0.7f;
 
     /// <summary>Whether the scripts choose the background picture.</summary>
@@ -51,7 +51,7 @@ public sealed partial class UILoadingPanel : Component
 
     public static void SetProgress(float progress) => s_Instance.OrNull()?.SetLoadingProgress(progress);
 
-    /// <param name="loaded">How much is there of what will be seen when the screen goes, from 0 to 1.</param>
+    /// <param name="loaded">How much of what the loading screen covers has been loaded, from 0 to 1.</param>
     public static void SetProgressOfLoad(float loaded) => SetProgress(loaded * ShareOfLoad);
 
     public static void SetLoadingText(string text) => s_Instance.OrNull()?.SetLoadingTip(text);

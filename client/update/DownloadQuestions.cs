@@ -7,8 +7,8 @@ namespace Client.Update;
 /// <summary>The questions that the player is asked before a large download.</summary>
 internal static class DownloadQuestions
 {
-    /// <summary>Ends when the download may begin. The player's other choice is to quit.</summary>
-    /// <param name="neededRoom">Bytes that the device must have free.</param>
+    /// <summary>Asks the player. The routine ends when the download can start. Otherwise the player quits the game.</summary>
+    /// <param name="neededRoom">How many bytes must be free on the device.</param>
     public static IEnumerator Ask(long neededRoom, long downloadSize)
     {
         var server = UpdateManager.GetInstance();

@@ -17,6 +17,6 @@ internal sealed class UpdateAnswer<T> : IOperation
         IsDone = true;
     }
 
-    /// <summary>Makes the action of a button that gives this answer.</summary>
+    /// <summary>Returns an action for a button. When the player clicks the button, this becomes the answer.</summary>
     public Action Button(T value) => () => Set(value);
 }

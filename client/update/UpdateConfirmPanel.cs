@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.Update;
 
-/// <summary>The one dialog of the loading screen, in which the updater puts its questions.</summary>
+/// <summary>The dialog of the loading screen. The updater uses it for its questions.</summary>
 public sealed class UpdateConfirmPanel : Component
 {
     [Authored] private Label? m_TitleText;
@@ -13,7 +13,7 @@ public sealed class UpdateConfirmPanel : Component
     [Authored] private Button? m_CancelBtn;
     [Authored] private Button? m_CloseBtn;
 
-    /// <summary>Earlier questions that are hidden by a newer one, the latest last. Each still needs an answer.</summary>
+    /// <summary>Earlier questions that are hidden by a newer one, in the order in which they were asked. Each still needs an answer.</summary>
     private readonly List<Question> m_Covered = [];
     private Question? m_Question;
     private Transform? m_LoadingScreen;
@@ -91,8 +91,8 @@ public sealed class UpdateConfirmPanel : Component
     }
 
     /// <summary>
-    /// Moves the dialog to a visible parent when the loading screen is closed, as during play. Otherwise nobody would see the question until the next
-    /// loading.
+    /// Moves the dialog to a visible parent when the loading screen is closed. Otherwise the player wouldn't see the question until the loading screen is opened
+    /// again.
     /// </summary>
     internal void LeaveClosedScreen()
     {

@@ -4,14 +4,14 @@ using static Client.Update.UpdateManager;
 
 namespace Client.Update;
 
-// Updates the content: a pack of changes, configuration data and bundles. All new files are gathered first, and then replace the old ones together,
-// as one release.
+// Updates the content: a pack of changes, tables and bundles. First all new files are downloaded to a separate folder. Then they replace the old ones
+// together, as one release.
 public sealed partial class UpdateController
 {
-    /// <summary>The file lists of the next release, set when its files have been downloaded. Null if the present list stays.</summary>
+    /// <summary>The file lists of the next release. They are set when its files have been downloaded. Null if the current list doesn't change.</summary>
     private FileList? m_NextConfFileList, m_NextFileList;
 
-    /// <summary>Whether gathering the release has failed, and what is to be done then.</summary>
+    /// <summary>Whether the download of the release has failed, and what is done then.</summary>
     private EFailure m_Failure;
 
     private enum EFailure { None, TriesAgain, StaysBehind }
@@ -43,7 +43,7 @@ public sealed partial class UpdateController
     {
         StartupLogUtil.Log($"请求资源差异包更新信息_{Server.need_update_diff_pack}", report_back: true);
 
-        // During maintenance the publisher names no version. That doesn't mean that there is nothing new, so the files gathered so far are kept.
+        // During maintenance the server names no version. There may still be a new release, so the files that have been downloaded are kept.
         bool isNamed = Server is { hasGetUpdateResInfo: true, updateResVersion: not 0 };
         if (isNamed && !NextRelease.Holds(Server.need_update_diff_pack ? Server.updateDiffPackName : "") && Server.need_update_diff_pack)
         {
@@ -52,7 +52,7 @@ public sealed partial class UpdateController
                 yield break;
         }
 
-        // The publisher has withdrawn the release, so the files that were gathered for it are deleted.
+        // The publisher has withdrawn the release, so the files that were downloaded for it are deleted.
         if (isNamed && Server is { need_update_diff_pack: false, need_update_conf_res: false, need_update_res: false })
             NextRelease.Drop();
 
@@ -72,7 +72,7 @@ public sealed partial class UpdateController
             yield return CheckMiniClientUpdateRes();
     }
 
-    /// <summary>Asks for the versions again. If another release has come out meanwhile, the files may belong to both.</summary>
+    /// <summary>Requests the versions again. If there is a newer release by now, the downloaded files may belong to both.</summary>
     private IEnumerator CheckPublishedVersions()
     {
         if (string.IsNullOrEmpty(ApplicationSetting.platformInfo?.res_update_url))
@@ -89,7 +89,7 @@ public sealed partial class UpdateController
             yield break;
         var (conf, list) = (m_NextConfFileList, m_NextFileList);
 
-        // A micro client only has a version when all of its files have been downloaded.
+        // A micro client only gets the version when all its files have been downloaded.
         int resVersion = list == null || Mini.m_IsMiniClient ? ClientVersion.resVersion : Server.updateResVersion;
         int confResVersion = conf == null ? ClientVersion.confResVersion : Server.updateConfResVersion;
         var completing = Task.Run(() => NextRelease.Complete(conf, list, resVersion, confResVersion));
@@ -120,7 +120,7 @@ public sealed partial class UpdateController
     }
 
     /// <summary>
-    /// What to do after a failure. The player may go on with the present release, unless that lacks tables or scripts. Then only another try helps.
+    /// What is done after a failure. The player can continue with the current release. If its tables or scripts are incomplete, the update must be tried again.
     /// </summary>
     private static EFailure WayOn => CheckConfResComplete() ? EFailure.StaysBehind : EFailure.TriesAgain;
 
@@ -131,8 +131,8 @@ public sealed partial class UpdateController
     }
 
     /// <summary>
-    /// Downloads the pack of changes and unpacks it beside the files in use. If that fails, the player may go on with the present release, as long as
-    /// none of its files is missing.
+    /// Downloads the pack of changes and unpacks it beside the files in use. If that fails, the player can continue with the current release, unless
+    /// files of it are missing.
     /// </summary>
     private IEnumerator UpdateDiffPack()
     {
@@ -277,7 +277,7 @@ public sealed partial class UpdateController
         work.GetAwaiter().GetResult();
     }
 
-    /// <summary>Asks the player after a failure, and ends when the player wants to go on.</summary>
+    /// <summary>Asks the player after a failure. The routine ends when the player wants to continue.</summary>
     private static IEnumerator AskToGoOn(Action<Action> ask)
     {
         var goesOn = new UpdateAnswer<bool>();
@@ -293,7 +293,7 @@ public sealed partial class UpdateController
     /// Reads the list in a server's answer. If there is none, the code tells why. An empty list counts as a mistake, because no release removes
     /// everything.
     /// </summary>
-    /// <param name="timeoutCode">The codes for a failed request and an unreadable list are the next two below it.</param>
+    /// <param name="timeoutCode">The error code for a timeout. A failed request has the next lower code, and an unreadable list the one below that.</param>
     private static FileList? ReadList((Bundle? Bundle, Zk_Request_Result Result) answer, FileList own, string name, int timeoutCode, UpdateAnswer<int> code)
     {
         string label = name == ResourceConst.ConfFileListName ? "ConfFileList" : "FileList";

@@ -16,7 +16,7 @@ public sealed partial class UpdateController
             yield return AskWhenMiniSpaceIsShort();
         }
 
-        // If nothing was missing, this has just become a full client.
+        // If no bundles were missing, this is a full client now.
         if (Mini.m_IsMiniClient)
             Mini.StartMiniUpdate();
         else
@@ -44,7 +44,7 @@ public sealed partial class UpdateController
     }
 
     /// <summary>
-    /// Called when the player goes on without the next release. What is still downloaded during play then belongs to the present one.
+    /// Called when the player continues without the next release. Files that are downloaded during play then belong to the current release.
     /// </summary>
     private void StayWithInstalled()
     {
@@ -73,7 +73,7 @@ public sealed partial class UpdateController
         m_UpdateResController.OrNull()?.OnSetBackgroundUpdate(false);
     }
 
-    /// <summary>Downloads the given bundles now. False if there are none.</summary>
+    /// <summary>Downloads the given bundles now. Returns false if there are none.</summary>
     public bool ForceDownloadAllRes(List<BundleInfo>? downloadList, FileList? localFileList, UpdateResComplete onUpdateResComplete, bool checkMiniClientRes)
     {
         if (downloadList is not { Count: > 0 })

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Client.Update;
 
-// Newer application packages. If the player takes one, the update ends here, and the package's installer goes on.
+// Newer application packages. If the player installs one, the update ends here.
 public sealed partial class UpdateController
 {
     private const float QuitDelay = 0.2f;
 
-    /// <param name="goesOn">False when a new package takes over.</param>
+    /// <param name="goesOn">Set to false when the player installs a new package, which ends this update.</param>
     private IEnumerator CheckUpdate(UpdateAnswer<bool> goesOn)
     {
         StartupLogUtil.Log("检查更新", report_back: true);
@@ -75,7 +75,7 @@ public sealed partial class UpdateController
             yield return KeepPackagedFiles();
         if (string.IsNullOrEmpty(Server.updateAppUrl))
         {
-            // The player wants the update, but the server gave no address for it. The game can only end.
+            // The player wants the new package, but the server has sent no address for it. So the game can only end.
             StartupLogUtil.LogError("新端地址为空", report_back: true);
             Server.ShowUpdateAppFailedPanel("", (Action)UpdateManager.QuitGame, (Action)UpdateManager.QuitGame);
             yield break;

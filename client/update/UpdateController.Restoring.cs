@@ -10,14 +10,14 @@ public sealed partial class UpdateController
 
     private Routine? m_Restoring;
 
-    /// <summary>True while a damaged bundle is downloaded again, or the player is asked about it. Time limits of loads rest meanwhile.</summary>
+    /// <summary>True while a damaged bundle is downloaded again, or the player is asked about it. Meanwhile loading has no time limit.</summary>
     public static bool IsRestoring => s_Instance.OrNull()?.m_Restoring is { IsDone: false };
 
-    /// <summary>Downloads a bundle again if its file isn't the listed one. The answer tells whether it has come.</summary>
-    /// <param name="isNeeded">Nothing goes on without it: when it can't be had, the player is asked.</param>
+    /// <summary>Downloads a bundle again if its file differs from the list. The answer is whether that has succeeded.</summary>
+    /// <param name="isNeeded">True when the game can't continue without the bundle. If its download fails, the player is asked whether to try again.</param>
     internal UpdateAnswer<bool> Restore(string bundle, string file, bool isNeeded)
     {
-        // One bundle after the other, so that there is only one question at a time.
+        // Bundles are restored one after the other, so that the player is only asked one question at a time.
         var restored = new UpdateAnswer<bool>();
         m_Restoring = CoroutineManager.Instance.StartRoutine(Restore(bundle, file, isNeeded, restored, m_Restoring));
         return restored;
@@ -71,7 +71,7 @@ public sealed partial class UpdateController
         }
     }
 
-    /// <summary>In the world the player may go on without the bundle. Before that, the game can't go on without it.</summary>
+    /// <summary>Asks the player whether to try again. Only a player who is already in the world can continue without the bundle.</summary>
     private static IEnumerator AskToTryAgain(UpdateAnswer<bool> restored)
     {
         bool isInWorld = ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game;

@@ -4,9 +4,9 @@ using Engine.Device;
 namespace Client.Update;
 
 /// <summary>
-/// Runs the update, which comes first in every start. It installs what came with the package, offers newer packages, updates the content from the
-/// server, and then starts the initialisation of the game. Its routines have the steps in their order. After each failure the player is asked what to
-/// do. The present release stays in use until a new one is complete.
+/// Runs the update, which is the first part of each start. It installs the content of the package, offers newer packages, updates the content from the
+/// server, and then starts the initialisation of the game. After each failure the player is asked what to do. The current release stays in use until a new
+/// one is complete.
 /// </summary>
 public sealed partial class UpdateController : Component
 {
@@ -25,16 +25,16 @@ public sealed partial class UpdateController : Component
     private UpdateResController? m_UpdateResController;
     private UpdatePackResController? m_UpdatePackResController;
 
-    /// <summary>True when the player has taken a new package, whose installer goes on.</summary>
+    /// <summary>True when the player installs a new package. The update has ended then.</summary>
     private bool m_IsLeft;
 
-    /// <summary>True when all listed files were found. The tip that says so then stays on the screen.</summary>
+    /// <summary>True when all listed files were found. The text about this then stays on the screen.</summary>
     private bool m_IsFoundComplete;
 
-    /// <summary>The part of the progress bar that the update has filled.</summary>
+    /// <summary>The progress of the update, as a part of the progress bar.</summary>
     private float m_CurUpdateProgress;
 
-    /// <summary>Made on first use; stays for the whole run.</summary>
+    /// <summary>Created when it is first used, and kept until the program ends.</summary>
     public static UpdateController instance
     {
         get
@@ -69,14 +69,14 @@ public sealed partial class UpdateController : Component
         StartupLogUtil.Log("开始更新", report_back: true, report_third: true);
         StartupLogUtil.Log("新端测试启动", report_back: true, report_third: true);
 
-        // New publish information restarts the update, even if the old one still waits for an answer.
+        // When new information about the update arrives, the update starts again, even if the old one is still waiting for an answer.
         instance.StopAllRoutines();
         instance.StartRoutine(instance.Lead());
     }
 
     protected override void OnDestroyed() => m_Turn.Dispose();
 
-    /// <summary>Runs the update. If it ends unexpectedly, the player is asked what to do, and isn't left with a bar that doesn't move.</summary>
+    /// <summary>Runs the update. If it ends unexpectedly, the player is asked what to do. Otherwise the progress bar would just stand still.</summary>
     private IEnumerator Lead()
     {
         IsUpdateEnd = m_IsLeft = m_IsFoundComplete = false;
@@ -86,7 +86,7 @@ public sealed partial class UpdateController : Component
             Server.ShowUpdateResFailPanel(UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, (Action)UpdateEnd, (Action)UpdateManager.QuitGame);
     }
 
-    /// <summary>Waits until no other game on the same data installs or updates it.</summary>
+    /// <summary>Waits while another running game installs or updates the same data.</summary>
     private IEnumerator AwaitTurn()
     {
         var versions = (ClientVersion.resVersion, ClientVersion.confResVersion);
@@ -96,11 +96,11 @@ public sealed partial class UpdateController : Component
             yield return new WaitForSeconds(TurnCheckSeconds);
         }
 
-        // Another game may have been killed while it moved a release into place. This one then completes that.
+        // Another game may have been stopped while it was moving the files of a release. This game then completes that.
         Preferences.Renew();
         yield return PutReleaseInPlace();
 
-        // The other game has installed another version, and the publisher's answer was for the old one. It is asked again.
+        // The other game has installed a different version, but the server's answer was for the old one. So it is requested again.
         if (versions != (ClientVersion.resVersion, ClientVersion.confResVersion))
             Server.hasGetUpdateResInfo = false;
     }
@@ -146,17 +146,17 @@ public sealed partial class UpdateController : Component
         => ClientVersion.clientVersion == ApplicationSetting.resVersion?.AppVersionInt
             && UpdateManager.LoadLocalFileList() != null && UpdateManager.LoadLocalConfFileList() != null;
 
-    /// <summary>Ends together with the routine of the installation, even if that fails.</summary>
+    /// <summary>Runs the installation. This routine also ends if the installation fails.</summary>
     private IEnumerator Install(UpdateAnswer<bool> installed)
     {
-        // If only a list was lost, the package's old content is installed again, while the publisher's answer was for a newer version. It is asked
+        // If only a list was missing, the old content of the package is installed again. The server's answer was for a newer version, so it is requested
         // again.
         if ((ClientVersion.resVersion, ClientVersion.confResVersion) != (0, 0))
             Server.hasGetUpdateResInfo = false;
         yield return Part(ref m_InstallController).StartInstall(() => installed.Set(true));
     }
 
-    /// <summary>This also runs right after the installation, because the package itself may contain damaged files.</summary>
+    /// <summary>Restores damaged files. This is also done directly after the installation, because the package itself may contain damaged files.</summary>
     private static IEnumerator Repair()
     {
         var confList = UpdateManager.LoadLocalConfFileList();
@@ -210,7 +210,7 @@ public sealed partial class UpdateController : Component
         StartupController.Instance.OrNull()?.UpdateEnd();
     }
 
-    /// <summary>Removes everything but the download of a newer package, which may go on during play.</summary>
+    /// <summary>Removes all parts of the update except the download of a newer package, which may continue during play.</summary>
     private void ClearUpdateCache()
     {
         Remove(ref m_InstallController);

@@ -5,8 +5,8 @@ namespace Client.Update;
 // The updater's questions. Their arguments are given by position: first texts and numbers, if any, then the actions of the buttons.
 public sealed partial class UpdateManager
 {
-    /// <summary>Shown as it is, because the built-in texts have none for this case.</summary>
-    private const string DamagedPackage = "This copy of the game is damaged: it names no server. Only installing it anew helps.";
+    /// <summary>This text isn't translated, because the built-in texts contain none for this case.</summary>
+    private const string DamagedPackage = "This copy of the game is damaged: it names no server. Please install it again.";
 
     public void ShowRecommendUpdatePanel(params object?[] args)
         => Ask(ESystemText_UpdateAppTitle, GetUpdateAppDesc(Number(args, 0), Number(args, 1)), ESystemText_Update, ESystemText_Continue, Action(args, 2), Action(args, 3));
@@ -104,7 +104,7 @@ public sealed partial class UpdateManager
         _ => ESystemText_UpdateConfFailed,
     };
 
-    /// <summary>Without the dialog the player can't be asked, and the update waits for ever.</summary>
+    /// <summary>The dialog for the questions. If it is missing, the player can't be asked, and the update waits for ever.</summary>
     private static UpdateConfirmPanel? Dialog
     {
         get

@@ -5,7 +5,7 @@ namespace Client.Update;
 // What the loading screen shows while the updater works.
 public sealed partial class UpdateManager
 {
-    /// <summary>Shows a step of the update, some as a line of text, others as a question.</summary>
+    /// <summary>Shows a step of the update. Some steps are shown as a line of text, others as a question.</summary>
     public void ShowUIInfo(EUpdateType eUpdateType, params object?[] args)
     {
         switch (eUpdateType)
@@ -66,7 +66,7 @@ public sealed partial class UpdateManager
         UILoadingPanel.SetViceLoadingText($"{Size(downloadedSize)}/{Size(totalSize)}");
     }
 
-    /// <summary>Describes an application package; without its size when that isn't known.</summary>
+    /// <summary>Returns a description of an application package, with its size if that is known.</summary>
     public static string GetUpdateAppDesc(int version, int size)
     {
         string text = Text(ESystemText_UpdateDesc, ClientVersion.AppVersionInt2String(version));

@@ -26,7 +26,7 @@ public sealed partial class UpdateManager
         return LoadFileList(localConfFileListPath);
     }
 
-    /// <summary>Null if there is no list, or it can't be read.</summary>
+    /// <summary>Reads a list. Returns null if the file is missing or can't be read.</summary>
     public static FileList? LoadFileList(string path)
     {
         if (!File.Exists(path))
@@ -48,7 +48,7 @@ public sealed partial class UpdateManager
         }
     }
 
-    /// <summary>Replaces the old list only when the new one is complete. False if it can't be written.</summary>
+    /// <summary>Saves a list. The old file is only replaced when the new one is complete. Returns false if that fails.</summary>
     public static bool SaveFileList(FileList? list, string? path)
     {
         Log.Info($"SaveFileList {path} !");
@@ -57,7 +57,7 @@ public sealed partial class UpdateManager
         return FileUtils.WriteFile2DirSafely(path, JsonSerializer.SerializeToUtf8Bytes(list, s_ListOptions));
     }
 
-    /// <summary>The installed versions, for the scripts to show.</summary>
+    /// <summary>Returns the installed versions as a text, which the scripts show.</summary>
     public static string GetGitLogInfo()
     {
         var text = new StringBuilder($"client_version:{ClientVersion.clientVersionStr}\nres_version:{ClientVersion.resVersionStr}\noper_conf_version:{ClientVersion.operConfVersion}\n");

@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.Update;
 
-// What the publisher's servers have answered. It is kept for the whole run.
+// The answers of the publisher's servers. They are kept until the program ends.
 public sealed partial class UpdateManager
 {
     public bool hasGetUpdateAppInfo { get; set; }
@@ -11,10 +11,10 @@ public sealed partial class UpdateManager
     public int updateAppVersion { get; set; }
     public int updateAppDebugVersion { get; set; }
 
-    /// <summary>In MiB, as the player sees it.</summary>
+    /// <summary>The size of the application package in MiB, as it is shown to the player.</summary>
     public int updateAppSize { get; set; }
 
-    /// <summary>The package's bundles are copied out before the package is replaced.</summary>
+    /// <summary>Whether the bundles in the package are copied before another package replaces it.</summary>
     public bool isCopyResPreUpdateApp { get; set; }
     public string updateAppUrl { get; set; } = "";
     public string noticeUrl { get; set; } = "";
@@ -40,16 +40,16 @@ public sealed partial class UpdateManager
     public bool need_update_diff_pack { get; set; }
     public string updateDiffPackName { get; set; } = "";
 
-    /// <summary>In bytes.</summary>
+    /// <summary>The size of the pack of changes in bytes.</summary>
     public long updateDiffPackSize { get; set; }
 
-    /// <summary>True when the files are checked even if nothing else is to be updated.</summary>
+    /// <summary>Whether the files are checked even if there is no update.</summary>
     public bool checkResComplete { get; set; } = true;
     public string operConfResUpdateUrl { get; set; } = "";
     public string standbyOperConfResUpdateUrl { get; set; } = "";
     public int downloadRetryTimes { get; set; }
 
-    /// <summary>In MiB. Before a larger download over a mobile network, the player is asked.</summary>
+    /// <summary>A size in MiB. The player is asked before a larger download over a mobile network.</summary>
     public int moNetDownloadSizeWarn { get; set; }
     public bool isShowExamineServer { get; set; }
 

@@ -21,7 +21,7 @@ public sealed partial class UpdateManager
         m_CheckOperConfComplete = false;
         if (changed || !File.Exists($"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}"))
         {
-            // One download after the other, so that the version asked for last is the one that stays.
+            // The downloads run one after the other, so that the version that was requested last is installed last.
             m_OperConfUpdate = CoroutineManager.Instance.StartRoutine(UpdateOperConf(versionStr, m_OperConfUpdate));
             return;
         }
@@ -71,7 +71,7 @@ public sealed partial class UpdateManager
         }
     }
 
-    /// <summary>Takes a new archive if it can be unpacked. Otherwise the old one and its files stay.</summary>
+    /// <summary>Replaces the archive by a new one if that can be unpacked. Otherwise the old archive and its files are kept.</summary>
     private static bool TakeOperConf(string temporary, string archive)
     {
         try

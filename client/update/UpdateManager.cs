@@ -12,7 +12,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
     private const int REQUEST_TIMEOUT = 5;
     private const int RequestRetries = 5;
 
-    /// <summary>Every download must leave this many bytes free on the device.</summary>
+    /// <summary>How many bytes must still be free on the device after each download.</summary>
     private const long SpareBytes = 200L << 20;
 
     private Action? m_RequestResUpdateInfoCallback;
@@ -23,7 +23,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
 
     public static void QuitGame() => GameHost.Quit();
 
-    /// <summary>Whether the device has room for this many more bytes. If the free space is unknown, the answer is true.</summary>
+    /// <summary>Whether the device has enough free space for this many bytes. If the free space is unknown, returns true.</summary>
     public static bool IsLocalSpaceEnough(long size)
     {
         long free = PluginTool.instance.GetInstallAssetsSDCardSize();
@@ -69,7 +69,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
             ("clientDebugVersion", LoadLocalClientDebugVersionInfo()), ("hotCodeVersion", HotCode));
     }
 
-    /// <summary>Calls back when the answer is stored, or when the player goes on without it.</summary>
+    /// <summary>Requests the information about updates. Calls back when the answer is stored, or when the player continues without it.</summary>
     public void RequestResUpdateInfo(Action callback)
     {
         m_RequestResUpdateInfoCallback = callback;
@@ -154,7 +154,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
             ShowResUpdateInfoFailedPanel((Action)RetryRequestResUpdateInfo, goOn, ESystemTextType.ESystemText_Continue);
     }
 
-    /// <summary>Without an address there was no publish information either, so that is requested first.</summary>
+    /// <summary>Requests the information about updates again. If its address is missing, requests that first.</summary>
     private void RetryRequestResUpdateInfo()
     {
         if (ApplicationSetting.Trusted(Platform?.res_update_url).Length > 0)

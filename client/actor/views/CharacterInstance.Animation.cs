@@ -66,6 +66,13 @@ public sealed partial class CharacterInstance
         m_CharacterAnimator.PlayExtraLayerAnimation(extraLayerType, animName, crossFadeTime);
     }
 
+    /// <summary>Of the clips that come with a model, the first is the one in which it stands.</summary>
+    public void PlayFirstAnimation()
+    {
+        if (m_ActorResInfo?.actorAnimationList is [var first, ..])
+            PlayAnimation(first);
+    }
+
     /// <summary>Another shape hides the model. Ends what plays on top of the body's clip, which would be outdated when the model is shown again.</summary>
     public void StopLayers()
     {
@@ -175,10 +182,7 @@ public sealed partial class CharacterInstance
     private void ReplayLogicAnimation()
     {
         if (m_CurLogicPlayAnimName.Length == 0)
-        {
-            if (m_ActorResInfo?.actorAnimationList is [var first, ..])
-                PlayAnimation(first);
-        }
+            PlayFirstAnimation();
         else if (m_IsLoadVizovaAnim)
             PlayVizovaAnimation(m_CurLogicPlayAnimName);
         else

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Cinema;
 
-/// <summary>Makes a cutscene's camera known while it is on, and lets it see as far as the world's.</summary>
+/// <summary>Makes a cutscene's camera known while it is on, and lets it see as the world's does: as far, and in the same range of light.</summary>
 public sealed class CinemaCam : Component
 {
     private static readonly HeldValue<Camera?> s_Cameras = new(null);
@@ -20,8 +20,12 @@ public sealed class CinemaCam : Component
             return;
         m_Turn = s_Cameras.Hold(m_Cam);
         m_Cam.OcclusionCulling = true;
-        if (CameraControl.instance?.mainCamera.OrNull() is { } world)
-            m_Cam.LayerDistances = [.. world.LayerDistances];
+        if (CameraControl.instance?.mainCamera.OrNull() is not { } world)
+            return;
+        m_Cam.LayerDistances = [.. world.LayerDistances];
+
+        // In another range some drivers compile all shaders of the scene anew, and the cutscene would begin with a halt.
+        m_Cam.HighDynamicRange = world.HighDynamicRange;
     }
 
     protected override void OnDisabled() => m_Turn?.Dispose();

@@ -154,6 +154,7 @@ public sealed partial class CinemaManager
         m_CutsceneStateType = ECutsceneStateType.ECutsceneState_None;
         (m_CurCutsceneID, m_CurCfgCutsceneInfo, m_CurCutsceneRes, m_SkipsAtStart) = (0, null, "", false);
         (onCutsceneStart, onCutsceneStaPlay) = (null, null);
+        EndHaste();
         HoldUser(isHeld: false);
     }
 

@@ -100,6 +100,7 @@ public sealed partial class CinemaManager
     private void Begin(CfgCutsceneInfo row, string res)
     {
         (m_CurCfgCutsceneInfo, m_CurCutsceneRes) = (row, res);
+        m_Haste ??= Haste.Hold();
         HoldUser(isHeld: true);
         AIControllerManager.StopUserAndUserPetAI(EPathStopType.EPathStop_None);
         m_WaitCloseCinemaLoadingFrame = 0;
@@ -206,6 +207,7 @@ public sealed partial class CinemaManager
 
     private void StartPlayback(CutsceneInfo info)
     {
+        EndHaste();
         CallOnce(ref onCutsceneStaPlay);
         if (CurCutsceneInfo != info)
             return;
@@ -227,6 +229,12 @@ public sealed partial class CinemaManager
         if (m_SkipsAtStart)
             SkipCurCutscene();
         m_SkipsAtStart = false;
+    }
+
+    private void EndHaste()
+    {
+        m_Haste?.Dispose();
+        m_Haste = null;
     }
 
     private static void PlaceUser(Vector3 place, float yaw)

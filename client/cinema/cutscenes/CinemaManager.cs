@@ -24,7 +24,7 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
     private CfgCutsceneInfo? m_CurCfgCutsceneInfo;
     private string m_CurCutsceneRes = "";
     private CutsceneInfo? m_CurCutsceneInfo;
-    private IDisposable? m_WorldHold;
+    private IDisposable? m_WorldHold, m_Haste;
     private bool m_HasBlankedViceCamera;
     private bool m_IsSpecialShow;
 

@@ -60,8 +60,11 @@ public abstract partial class AnimatorStateBase
 
     private void PlayAnimation(ConfFSMStateInfo row)
     {
-        int crossFade = row.enter_animation.Length > 0 ? 0 : CrossFadeOf(row);
-        if (m_Entity.isRealRiding && m_Entity.m_MountModule != null)
+        // Whoever mounts or gets off is in its new place at once. In a blend, its legs would pass through the mount.
+        bool isSeated = m_Entity.isRealRiding && m_Entity.m_MountModule != null;
+        int crossFade = row.enter_animation.Length > 0 || isSeated != mStateMgr.IsSeated ? 0 : CrossFadeOf(row);
+        mStateMgr.IsSeated = isSeated;
+        if (isSeated)
             PlayRiding(row, crossFade);
         else if (m_Entity.isFlyingNormal)
             PlayOnWholeBody(row, row.fly_animation, mountClip: null, crossFade);

@@ -42,6 +42,9 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
     public bool run_layer_mask { get; private set; }
     public bool last_apply_motion { get; set; }
 
+    /// <summary>The clip that plays is one for the saddle.</summary>
+    public bool IsSeated { get; set; }
+
     public bool canBeBreakByStand => mCurState == null || curStateLayer is EAnimatorStateLayer.None or EAnimatorStateLayer.Stand or EAnimatorStateLayer.Move
         || (mCurState.mNextStateLevelType == EEntityStateLevelType.HighLevelBreak && mStandLevel > mCurState.mNextStateLevel)
         || (mCurState.mNextStateLevelType == EEntityStateLevelType.SameAndHighBreak && mStandLevel >= mCurState.mNextStateLevel);

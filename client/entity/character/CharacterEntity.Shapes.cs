@@ -193,6 +193,13 @@ public abstract partial class CharacterEntity
         figure.SetParent(shape.trans, keepWorldPlace: false);
     }
 
+    /// <summary>It has got off a mount. Its states move the new shape, so the own figure that is still shown would go on sitting.</summary>
+    internal void StandLentFigure()
+    {
+        if (m_FigurePlace.IsAlive())
+            m_KeptModel.OrNull()?.PlayFirstAnimation();
+    }
+
     private void TakeFigureBack()
     {
         if (m_FigurePlace.IsAlive())

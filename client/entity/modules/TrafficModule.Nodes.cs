@@ -57,6 +57,8 @@ public sealed partial class TrafficModule
         }
 
         passenger.m_IsTraffic = true;
+        if (passenger is { isFollow: true, visible: false })
+            ClientEntityManager.GetInstance().ResetClientEntityVisible(passenger);
         if (passenger.m_ReallyEntity is not { m_EntityDisplay.ActorInstance: { } model } entity)
             return;
 
@@ -185,6 +187,9 @@ public sealed partial class TrafficModule
         if (trafficEndDestoryNpc)
             ClientEntityManager.GetInstance().DestoryClientEntityByEntityID(passenger.m_EntityID);
         trafficEndDestoryNpc = false;
+
+        // The player may still sit on a mount of its own, where nobody can follow.
+        ClientEntityManager.GetInstance().ResetClientFollowEntityVisible();
     }
 
     private void SetTrafficState(int stateID)

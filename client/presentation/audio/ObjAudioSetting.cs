@@ -15,7 +15,7 @@ public sealed class ObjAudioSetting : Component
         if (mAudioSource is not { PlayOnStart: true })
             return;
 
-        // When the audio source stands before this component on the object, it has already started.
+        // If the audio source was added to the object before this component, it has already started.
         mAudioSource.PlayOnStart = false;
         mAudioSource.Stop();
     }
@@ -29,7 +29,7 @@ public sealed class ObjAudioSetting : Component
             MainThread.Post(PlayIfShown);
     }
 
-    // For a source that is enabled only after this component.
+    // Needed for an audio source that is enabled after this component.
     private void PlayIfShown()
     {
         if (IsActiveAndEnabled && s_enableSound)

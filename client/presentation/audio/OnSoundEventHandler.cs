@@ -1,4 +1,4 @@
 namespace Client.Presentation;
 
-/// <summary>Called once when a sound is over, whatever ended it.</summary>
+/// <summary>Called once when a sound has ended or was stopped.</summary>
 public delegate void OnSoundEventHandler();

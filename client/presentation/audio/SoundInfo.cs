@@ -3,7 +3,7 @@ using Engine.Audio;
 
 namespace Client.Presentation;
 
-/// <summary>One request for a sound: what was asked for, its clip and what is left of it. Lives from the request until its player stops.</summary>
+/// <summary>One request for a sound: its record, its clip and how often it must still be played. Exists from the request until the player stops.</summary>
 public sealed class SoundInfo
 {
     public const int Endless = -1;
@@ -15,21 +15,21 @@ public sealed class SoundInfo
 
     public readonly long m_uSoundID = ++count;
 
-    /// <summary>Milliseconds of silence between endless plays.</summary>
+    /// <summary>The pause in milliseconds between two plays of an endless sound.</summary>
     public readonly int m_PlayInterval;
 
-    /// <summary>The time stamp at which loading is given up.</summary>
+    /// <summary>The time stamp after which the client no longer waits for the clip.</summary>
     public long m_LoadedExpireStamp;
 
-    /// <summary>The time stamp of the request, later of the start of the present interval.</summary>
+    /// <summary>The time stamp of the request. For an endless sound, later that of the end of the last play.</summary>
     public long m_ResetDateTime = TimeManager.time_stamp;
 
-    /// <summary>Plays left, or <see cref="Endless"/>.</summary>
+    /// <summary>How often the sound must still be played, or <see cref="Endless"/>.</summary>
     public int m_PlayTimes;
 
     public float m_CurVolume = 1;
 
-    /// <summary>Where its owner was last, or the place that was asked for; zero for a sound without one.</summary>
+    /// <summary>The last known position of the owner, or the position given in the request; zero for a sound without a position.</summary>
     public Vector3 m_PlayPos;
 
     public string m_AudioName = "";
@@ -52,7 +52,7 @@ public sealed class SoundInfo
 
     public BaseEntity? m_OwnerEntity { get; private set; }
 
-    /// <summary>True when the owner has left the game. Entity objects are reused, so its object may already be somebody else.</summary>
+    /// <summary>True when the owner has been removed from the game. Entity objects are reused, so the object may already belong to another entity.</summary>
     public bool HasLostOwner => m_OwnerEntity is { } owner && owner.life != m_OwnerLife;
 
     public ESoundStatusType soundStatusType { get; private set; } = ESoundStatusType.ESoundStatus_Invalid;
@@ -67,7 +67,7 @@ public sealed class SoundInfo
 
     public ESoundType soundType => (ESoundType)confAudio.audio_type;
 
-    /// <summary>How far it is heard: by the record's mode, else by that of the creature that makes it.</summary>
+    /// <summary>How far away the sound can be heard. The mode in the sound's record counts, or else the mode of the creature that makes the sound.</summary>
     public CfgAudioSetInfo? cfgAudioSetInfo
     {
         get
@@ -77,8 +77,8 @@ public sealed class SoundInfo
         }
     }
 
-    /// <summary>Starts loading the clip, which may be there before the call returns.</summary>
-    /// <param name="audioName">In place of the record's clip, unless it is empty.</param>
+    /// <summary>Starts to load the clip. It may already be loaded when the call returns.</summary>
+    /// <param name="audioName">The name of the clip; empty for that of the record.</param>
     public void Init(string? audioName)
     {
         m_AudioName = string.IsNullOrEmpty(audioName) ? confAudio.audio_name : audioName;
@@ -86,7 +86,7 @@ public sealed class SoundInfo
             return;
         soundStatusType = ESoundStatusType.ESoundStatus_Loading;
 
-        // An endless sound is still wanted when its clip comes late.
+        // An endless sound is still needed if its clip must first be downloaded.
         bool isEndless = m_PlayTimes == Endless;
         m_LoadedExpireStamp = isEndless ? long.MaxValue : TimeManager.time_stamp + LoadMilliseconds;
         AudioResManager.GetInstance().LoadRes(m_AudioName, (key, clip) => OnAudioLoaded(key, clip), comesLate: isEndless);

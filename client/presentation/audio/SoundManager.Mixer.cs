@@ -12,7 +12,7 @@ public sealed partial class SoundManager
     private const string SoundParameter = "SoundVolume";
     private const float SilentDecibels = -80;
 
-    /// <summary>Sounds run through the mixer, which applies the player's volumes.</summary>
+    /// <summary>True when sounds are sent through the mixer. It then applies the volumes that the player has set.</summary>
     public static bool s_EnableAudioMixer;
 
     /// <summary>Decibels at the lowest volume above 0.</summary>
@@ -21,24 +21,24 @@ public sealed partial class SoundManager
     /// <summary>Decibels at volume 1.</summary>
     public static float s_MaxMixerVolume;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How many seconds the change to another snapshot takes, unless the caller gives a time.</summary>
     public static float s_DefChangeSnapshotTime;
 
-    /// <summary>The group for the sounds of other players and of what they own.</summary>
+    /// <summary>The number of the group for the sounds of other players and of their pets.</summary>
     public static int s_OtherPlayerAudioIndex;
 
     private readonly HashSet<string> m_AudioPauseKeys = [];
     private AudioMixerData? m_AudioMixerData;
 
-    /// <summary>The snapshot of whoever has the mixer to themselves, such as a video.</summary>
+    /// <summary>The snapshot that is used instead of <see cref="audioMixerSnapshot"/> while something needs it, such as a video.</summary>
     private readonly HeldValue<string> m_HeldSnapshot;
 
     private IDisposable? m_VideoAudioMode;
 
-    /// <summary>The snapshot last asked for.</summary>
+    /// <summary>The snapshot that was requested last.</summary>
     public string audioMixerSnapshot { get; private set; } = "";
 
-    /// <summary>Takes over the loaded mixer; false when there is none.</summary>
+    /// <summary>Called when the mixer has been loaded. Returns false if there is none.</summary>
     public bool OnAudioMixerLoaded(SceneObject? obj)
     {
         if (!obj.IsAlive())
@@ -54,7 +54,7 @@ public sealed partial class SoundManager
 
     public MixerGroup? GetOutputAudioMixerGroupByName(string? groupName) => m_AudioMixerData.OrNull()?.GetAudioMixerGroupByName(groupName);
 
-    /// <summary>While somebody holds another, the snapshot is only noted for afterwards.</summary>
+    /// <summary>Changes to another snapshot. While <see cref="HoldSnapshot"/> keeps a different one, the change is delayed until that ends.</summary>
     public void ChangeToAudioMixerSnapshot(string? name, float timeToReach)
     {
         audioMixerSnapshot = name ?? "";
@@ -62,7 +62,7 @@ public sealed partial class SoundManager
             m_AudioMixerData.OrNull()?.ChangeToAudioMixerSnapshot(audioMixerSnapshot, timeToReach);
     }
 
-    /// <summary>Keeps the mixer on a snapshot until the answer is disposed.</summary>
+    /// <summary>Keeps the mixer on a snapshot until the returned object is disposed.</summary>
     public IDisposable HoldSnapshot(string name) => m_HeldSnapshot.Hold(name);
 
     public void SetVideoAudioMixerSnapshotMode(bool active)
@@ -76,7 +76,7 @@ public sealed partial class SoundManager
         m_VideoAudioMode = null;
     }
 
-    /// <summary>The listener is paused as long as anybody has it off. The pooled players go on regardless.</summary>
+    /// <summary>The listener is paused while at least one key has switched it off. That doesn't affect the sounds of this manager.</summary>
     public void ChangeAudioListener(string key, bool isOn)
     {
         if (isOn)
@@ -89,7 +89,7 @@ public sealed partial class SoundManager
     private void RecoverSnapshot()
         => m_AudioMixerData.OrNull()?.RecoverSnapshot(m_HeldSnapshot.IsHeld ? m_HeldSnapshot.Current : audioMixerSnapshot, s_DefChangeSnapshotTime);
 
-    /// <summary>Sets the volumes of a mixer that has just been loaded. The volume setters only pass on changes, and those came before.</summary>
+    /// <summary>Sets the volumes of a mixer that has just been loaded. The properties for the volumes only set them when they change.</summary>
     private void ApplyMixerVolumes()
     {
         if (!s_EnableAudioMixer)

@@ -3,35 +3,35 @@ using static Client.Presentation.ESoundType;
 
 namespace Client.Presentation;
 
-// Which requests play, and on which player.
+// Decides whether a requested sound is played, and by which player.
 public sealed partial class SoundManager
 {
-    /// <summary>Milliseconds before the same skill sound of others may start again.</summary>
+    /// <summary>How many milliseconds must pass before the same skill sound of another player can start again.</summary>
     public const int SOUND_PLAY_INTERVAL = 200;
 
-    /// <summary>Whether the skill sounds of others are limited.</summary>
+    /// <summary>Whether the number of other players' skill sounds is limited.</summary>
     public static bool s_CheckPlaySound = true;
 
     private readonly Dictionary<int, int> m_SoundPlayIntervals = [];
     private readonly Dictionary<string, int> m_SoundPlayCounts = [];
 
     /// <summary>
-    /// The skill sounds that began in this frame: the clip, its delay, the entity from which it is heard, and the id of the one that caused it.
+    /// The skill sounds that were requested in this frame: the clip, its delay, the entity that makes the sound, and the id of the entity that caused it.
     /// </summary>
     private readonly List<(string Clip, float Delay, BaseEntity Body, int Source)> m_Begun = [];
 
     private long m_BegunFrame;
 
     /// <summary>
-    /// The exclusive sound that is about to start, while others are stopped for it. It already keeps weaker sounds off, because the end of a sound
-    /// may start another.
+    /// The exclusive sound that is about to start, while others are stopped for it. Weaker sounds can't start any more, because the end of a sound
+    /// may start another one.
     /// </summary>
     private ConfAudio? m_Coming;
 
-    /// <summary>Plays a configured sound from the next frame on. Answers its play id, or -1 when nothing will play.</summary>
-    /// <param name="isUser">False for a skill sound of somebody else, which is limited.</param>
-    /// <param name="pos">Zero for a sound without a place.</param>
-    /// <param name="smooth">The music before it fades out instead of stopping.</param>
+    /// <summary>Plays a sound from the sound table, beginning with the next frame. Returns its play id, or -1 if it won't be played.</summary>
+    /// <param name="isUser">False for the skill sound of another player. The number of such sounds is limited.</param>
+    /// <param name="pos">Where the sound is in the world; zero for a sound without a position.</param>
+    /// <param name="smooth">Whether the previous music fades out instead of stopping at once.</param>
     public long PlaySound(int soundID, bool isUser = true, BaseEntity? ownerEntity = null, Vector3 pos = default,
         OnSoundEventHandler? playSoundEnd = null, int srcEntityId = 0, bool smooth = true)
     {
@@ -40,7 +40,7 @@ public sealed partial class SoundManager
         return PlaySound(confAudio, isUser, ownerEntity, pos, playSoundEnd, "", srcEntityId, smooth);
     }
 
-    /// <param name="audioName">In place of the record's clip, unless it is empty.</param>
+    /// <param name="audioName">The name of the clip; empty for that of the record.</param>
     public long PlaySound(ConfAudio? confAudio, bool isUser = true, BaseEntity? ownerEntity = null, Vector3 pos = default,
         OnSoundEventHandler? playSoundEnd = null, string? audioName = "", int srcEntityId = 0, bool smooth = true)
     {
@@ -49,7 +49,7 @@ public sealed partial class SoundManager
         DropDestroyedPlayers();
         string clipName = string.IsNullOrEmpty(audioName) ? confAudio.audio_name : audioName;
 
-        // Equal skill sounds of one frame are played only once. Endless ones are not merged, because each ends with its own owner.
+        // The same skill sound is played only once in a frame. This isn't done for endless sounds, because each of them ends with its own owner.
         bool isBlow = (ESoundType)confAudio.audio_type == ESound_Skill && confAudio.audio_playTimes != SoundInfo.Endless;
         if (isBlow && IsHeardAlready(clipName, confAudio.audio_delay, ownerEntity, srcEntityId))
             return NoSound;
@@ -78,7 +78,9 @@ public sealed partial class SoundManager
 
     private static bool TakesPartInExclusion(ConfAudio audio) => (ESoundType)audio.audio_type is not (ESound_Music or ESound_Skill);
 
-    /// <summary>An exclusive sound keeps weaker ones from starting, and stops those that are not stronger.</summary>
+    /// <summary>
+    /// Whether a sound can start. While an exclusive sound is played, weaker sounds can't. A new exclusive sound stops all others that aren't stronger.
+    /// </summary>
     private bool PassesExclusion(ConfAudio wanted)
     {
         if (!TakesPartInExclusion(wanted))
@@ -96,13 +98,13 @@ public sealed partial class SoundManager
                 m_CurSoundPlayerList[i].StopSound();
         m_Coming = comingBefore;
 
-        // The end of one of them may have started a stronger one.
+        // When one of the sounds ended, a stronger one may have started.
         return !IsHeldOff(wanted);
     }
 
     private bool IsHeldOff(ConfAudio wanted)
     {
-        // The exclusive sound that is about to start would stop the wanted one at once.
+        // The new sound would be stopped at once by the exclusive sound that is about to start.
         if (m_Coming?.priority_weight >= wanted.priority_weight)
             return true;
         foreach (var player in m_CurSoundPlayerList)
@@ -123,7 +125,7 @@ public sealed partial class SoundManager
         if (!smooth)
             oldMusic?.StopSound();
 
-        // The end of the old music may have started another.
+        // When the old music ended, other music may have started.
         if (type == ESound_Music)
             RunningMusic?.SmoothStopMusic();
 
@@ -143,7 +145,7 @@ public sealed partial class SoundManager
     }
 
     /// <summary>
-    /// A skill that hits several targets, or several skills that hit one target in the same frame, sound once: together they would only be louder.
+    /// When a skill hits several targets, or several skills hit one target in the same frame, the sound is played only once. Otherwise it would be too loud.
     /// </summary>
     private bool IsHeardAlready(string clipName, float delay, BaseEntity? body, int source)
     {

@@ -10,10 +10,10 @@ public sealed partial class SoundManager
     private float m_MusicVolume = 0.3f;
     private float m_SoundVolume = 1;
 
-    /// <summary>How much videos lower the two channels. The player's own volumes stay as they are.</summary>
+    /// <summary>The factors by which videos reduce the volumes of the two channels. The volumes that the player has set aren't changed.</summary>
     private readonly HeldValue<(float Music, float Sound)> m_Lowering;
 
-    /// <summary>Held while a film silences everything else.</summary>
+    /// <summary>True while a film plays and all other sounds are silent.</summary>
     private readonly HeldValue<bool> m_TmpDisable;
 
     public SoundManager()
@@ -70,29 +70,29 @@ public sealed partial class SoundManager
         }
     }
 
-    /// <summary>How loud the music is now.</summary>
+    /// <summary>The volume at which music is played now, from 0 to 1.</summary>
     public float HeardMusicVolume => IsOn(m_EnableMusic) ? m_MusicVolume * m_Lowering.Current.Music : 0;
 
-    /// <summary>How loud everything else is now.</summary>
+    /// <summary>The volume at which all other sounds are played now, from 0 to 1.</summary>
     public float HeardSoundVolume => IsOn(m_EnableSound) ? m_SoundVolume * m_Lowering.Current.Sound : 0;
 
-    /// <summary>Scales both channels by factors until the answer is disposed.</summary>
+    /// <summary>Multiplies the volumes of both channels by factors until the returned object is disposed.</summary>
     public IDisposable LowerVolumes(float music, float sound) => m_Lowering.Hold((music, sound));
 
     /// <summary>
-    /// Silences both channels for a film until the returned object is disposed. Sounds that should start meanwhile are treated as by <see
+    /// Makes both channels silent for a film until the returned object is disposed. New sounds wait or are dropped, as described at <see
     /// cref="PauseAllSound"/>.
     /// </summary>
     public IDisposable SetTmpDisable() => m_TmpDisable.Hold(true);
 
-    /// <summary>Gives a sound its full volume: its own when the mixer applies the player's, else the player's.</summary>
+    /// <summary>Sets a sound to its normal volume. With the mixer, that is the volume in its record, because the mixer applies the player's volumes.</summary>
     public void ResetSoundVolume(SoundInfo soundInfo)
     {
         float channel = soundInfo.soundType == ESoundType.ESound_Music ? HeardMusicVolume : HeardSoundVolume;
         soundInfo.m_CurVolume = s_EnableAudioMixer ? soundInfo.audioVolume : channel;
     }
 
-    // With the mixer, its snapshot for videos silences the game, so the volumes stay as they are.
+    // With the mixer, the volumes aren't changed for a film, because the mixer's snapshot for videos makes the game silent.
     private bool IsOn(bool enabled) => enabled && (s_EnableAudioMixer || !m_TmpDisable.IsHeld);
 
     private void ApplyBoth()
@@ -111,8 +111,8 @@ public sealed partial class SoundManager
 
     private void ApplySound()
     {
-        // Only the player's own switch counts here, not a film that silences the rest: a cutscene that shows the film keeps its voices, and what
-        // starts in the scene meanwhile must be heard afterwards.
+        // Only the player's switch counts here, not a film. The voices of a cutscene that shows a film must still be heard, and so must sounds in the
+        // scene that start during the film and last longer than it.
         Cutscene.IsAudioEnabled = ObjAudioSetting.s_enableSound = m_EnableSound;
         float volume = AnimationEventHandler.s_AudioVolume = HeardSoundVolume;
         SceneResManager.GetInstance().OnMusicVolumeChange(volume);

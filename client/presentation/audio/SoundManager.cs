@@ -26,7 +26,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
 
     public float def3DSoundMaxDis { get; private set; } = DefaultMaxDistance;
 
-    /// <summary>Above all players that follow no model.</summary>
+    /// <summary>The parent of all players that don't follow a model.</summary>
     public Transform rootTrans
     {
         get
@@ -62,7 +62,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
         return true;
     }
 
-    /// <summary>The cache hands out a copy of its template, which is ours from now on.</summary>
+    /// <summary>Keeps an object that the cache has created as a copy of its template. It belongs to this manager from now on.</summary>
     private SceneObject Keep(SceneObject copy, string name)
     {
         copy.Name = name;
@@ -70,7 +70,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
         return copy;
     }
 
-    /// <summary>The clip when it is loaded; otherwise null, and the callback gets it later. Either way the caller is counted as a user.</summary>
+    /// <summary>Returns the clip if it is loaded. Otherwise returns null, and calls back later. In both cases the caller is counted as a user of the clip.</summary>
     public AudioClip? TryGetAudioRes(string? audio_name, Action<string, AudioClip?>? callback)
     {
         var clip = AudioResManager.GetInstance().TryGetAudioRes(audio_name);
@@ -90,7 +90,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     }
 
     /// <summary>
-    /// A player that hangs below a model is destroyed together with it. Its sound must still be ended, so that it is no longer counted.
+    /// A player that is a child of a model is destroyed together with it. Its sound must still be ended, so that it is no longer counted.
     /// </summary>
     private void DropDestroyedPlayers()
     {
@@ -130,10 +130,10 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
 
     public void StopSound(long uid) => PlayerOf(uid)?.StopSound();
 
-    /// <summary>Stops it when its clip has played to the end.</summary>
+    /// <summary>Stops a sound when its clip has been played to the end.</summary>
     public void DelayStopSound(long uid) => PlayerOf(uid)?.DelayStopSound();
 
-    /// <summary>Stops a sound; when it is music that no other has replaced yet, that of the scene comes back.</summary>
+    /// <summary>Stops a sound. If it is music and no other music has replaced it yet, the scene's music starts again.</summary>
     public void StopSoundRecoverSceneMusic(long uid)
     {
         if (PlayerOf(uid) is { IsMusic: true, IsFadingOut: false })
@@ -141,7 +141,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
         StopSound(uid);
     }
 
-    /// <summary>Does the same, but only for an endless sound. Any other is left to play to its end.</summary>
+    /// <summary>Does the same, but only for an endless sound. Any other sound is played to its end.</summary>
     public void StopEndlessSound(long uid)
     {
         if (PlayerOf(uid) is { soundInfo.m_PlayTimes: SoundInfo.Endless })
@@ -162,7 +162,10 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     /// </summary>
     public bool IsHushed => m_PauseAll.IsHeld || m_CurSoundPlayerList.Exists(static player => player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held));
 
-    /// <summary>How often sounds were hushed. Whoever looks only once a frame may miss a short exclusive sound, but not that this has grown.</summary>
+    /// <summary>
+    /// Increases whenever all sounds are paused or continued, and whenever an exclusive sound starts. Code that checks only once a frame may miss a short
+    /// exclusive sound, but it notices that this has changed.
+    /// </summary>
     public int HushCount { get; private set; }
 
     public void PauseSound(ESoundType soundType)
@@ -172,7 +175,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
                 player.PauseSound();
     }
 
-    /// <summary>Paused sounds of the type go on where they stood.</summary>
+    /// <summary>Continues the paused sounds of the type.</summary>
     public void ContinuPlaySound(ESoundType soundType)
     {
         foreach (var player in m_CurSoundPlayerList)
@@ -180,10 +183,12 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
                 player.ContinueSound();
     }
 
-    /// <summary>Until the answer is disposed, new music and endless sounds wait, and others that come due are dropped.</summary>
+    /// <summary>
+    /// Pauses all sounds until the returned object is disposed. Meanwhile new music and new endless sounds wait; other new sounds are never played.
+    /// </summary>
     public IDisposable PauseAllSound() => m_PauseAll.Hold(true);
 
-    /// <summary>Everything goes on, also what was paused by its type, unless somebody holds all sounds.</summary>
+    /// <summary>Called when all sounds are paused or continued. Also continues sounds that were paused by their type.</summary>
     internal void ContinuPlayAllSound()
     {
         HushCount++;
@@ -194,6 +199,6 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
                 player.ContinueSound();
     }
 
-    /// <summary>Buffs and animations stay silent behind the loading screen.</summary>
+    /// <summary>True while the loading screen is shown. The sounds of buffs and animations aren't played then.</summary>
     public bool IfLimitPlaySound() => UILoadingPanel.s_IsLoading;
 }

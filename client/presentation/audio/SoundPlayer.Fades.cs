@@ -3,22 +3,22 @@ using Timer = Engine.Timer;
 
 namespace Client.Presentation;
 
-// How loud it is: its volume, the rate of its place and its fade are three factors, so that none of them undoes another.
+// The volume of the sound. It is the product of three factors: the sound's own volume, the rate for its position, and the fade.
 public sealed partial class SoundPlayer
 {
-    /// <summary>Seconds of every fade.</summary>
+    /// <summary>How many seconds each fade takes.</summary>
     public const float C_SMOOTH_TIME = 1.5f;
 
     private const float FadeStep = 0.1f;
     private const float WaitForOldMusic = 1.125f;
 
-    /// <summary>From 0, silent, to 1.</summary>
+    /// <summary>The factor of the fade, from 0 (silent) to 1.</summary>
     private float m_FadeRate = 1;
 
     private Timer? m_Fade;
     private Timer? m_Glide;
 
-    /// <summary>Another music is fading out, and this one stays silent for most of that time.</summary>
+    /// <summary>True when the previous music is still fading out. This music then stays silent for most of that time.</summary>
     public bool needWaitingMusicStop { get; set; }
 
     public void ChangVolume(float volume)
@@ -70,7 +70,7 @@ public sealed partial class SoundPlayer
         return true;
     }
 
-    /// <param name="step">Gets the part of the fade's time that has passed, the delay included.</param>
+    /// <param name="step">Called with the part of the fade's time that has passed, from 0 to 1, including the delay.</param>
     private static Timer Every(Action<float> step, Action ended, float delay = 0)
         => Timers.Every(FadeStep, seconds => step(Math.Min(seconds / C_SMOOTH_TIME, 1)), delay, life: C_SMOOTH_TIME - delay, ended);
 
@@ -82,7 +82,7 @@ public sealed partial class SoundPlayer
 
     private void ApplyVolume() => m_AudioSource.Volume = (soundInfo?.m_CurVolume ?? 0) * m_CurVolumeRate * m_FadeRate;
 
-    // Left running they would change or stop the next sound of this player.
+    // Otherwise the fades would change or stop the next sound of this player.
     private void CancelFades()
     {
         m_Fade?.Cancel();

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-// Where the sound is heard from: everywhere, a place, or a model that moves.
+// The position of the sound: none, a fixed position, or that of a moving model.
 public sealed partial class SoundPlayer
 {
     private bool m_BindEntity;
     private float m_CurVolumeRate = 1;
 
-    /// <summary>What the local player does is heard everywhere alike.</summary>
+    /// <summary>Whether the sound depends on the distance to the listener. The sounds of the local player don't.</summary>
     public bool is3DSound => soundInfo is { soundType: ESoundType.ESound_Normal or ESoundType.ESound_Skill } info && info.m_OwnerEntity?.IsUser() != true;
 
-    /// <summary>True when the sound should follow an owner who left before it began.</summary>
+    /// <summary>True when the sound should follow its owner, but the owner has been removed from the game.</summary>
     private bool IsOrphaned => is3DSound && soundInfo is { audioStickMode: 0, HasLostOwner: true };
 
-    /// <summary>An endless sound is muted while the player can't see its owner, because it would give away where that is.</summary>
+    /// <summary>True for an endless sound whose owner is invisible to the player. The sound is muted then, because it would reveal where the owner is.</summary>
     private bool BetraysOwner => m_BindEntity && soundInfo is { m_PlayTimes: SoundInfo.Endless, m_OwnerEntity.IsVisible: false };
 
     public void SetSoundPlayInfo()
@@ -47,7 +47,7 @@ public sealed partial class SoundPlayer
         if (info.cfgAudioSetInfo is { volume_rate: > 0 and <= 1 and var rate })
             m_CurVolumeRate = rate;
 
-        // While the owner has no model yet, the sound comes from this place.
+        // The sound is heard from here until the owner's model has been loaded.
         Transform.Position = owner.m_Pos;
         owner.AddAttachSound(this);
     }

@@ -10,12 +10,12 @@ public sealed partial class SoundPlayer : Component
     private double m_DelayStopTime;
     private OnSoundEventHandler? m_PlaySoundEnd;
 
-    /// <summary>What it does, or will go on doing after the pause.</summary>
+    /// <summary>The state of the player. During a pause, the state that it will have afterwards.</summary>
     private ESoundPlayerStateType m_CurStateType;
 
     private double? m_PausedAt;
 
-    /// <summary>It was started before its clip was there.</summary>
+    /// <summary>True when the sound has been started but its clip isn't loaded yet.</summary>
     private bool m_AwaitsClip;
 
     public AudioSource m_AudioSource => field ??= GetComponent<AudioSource>() ?? AddSource();
@@ -28,12 +28,12 @@ public sealed partial class SoundPlayer : Component
 
     public int audioConfID => soundInfo?.confAudioID ?? 0;
 
-    /// <summary>The play id; -1 while it is free.</summary>
+    /// <summary>The play id of the sound; -1 while the player is free.</summary>
     public long uSoundID => soundInfo?.m_uSoundID ?? SoundManager.NoSound;
 
     public ESoundType soundType => soundInfo?.soundType ?? ESoundType.ESound_Normal;
 
-    /// <summary>The clip has run out. A paused one has not.</summary>
+    /// <summary>True when the clip has been played to its end. False during a pause.</summary>
     public bool isPlayEnd => m_AudioSource is { Clip: not null, IsPlaying: false, IsPaused: false };
 
     internal bool IsMusic => soundType == ESoundType.ESound_Music;
@@ -49,7 +49,7 @@ public sealed partial class SoundPlayer : Component
         return source;
     }
 
-    // Below a model that is hidden and shown again, the clip must not start by itself.
+    // Otherwise the clip would start by itself when the model to which the player is attached is hidden and shown again.
     protected override void OnCreated() => m_AudioSource.PlayOnStart = false;
 
     public void Reset()
@@ -67,10 +67,10 @@ public sealed partial class SoundPlayer : Component
         m_CurStateType = ESoundPlayerState_Waiting;
     }
 
-    /// <param name="group">Null for the plain output.</param>
+    /// <param name="group">The group of the mixer; null for output without the mixer.</param>
     public void SetOutputAudioMixerGroup(MixerGroup? group) => m_AudioSource.Group = group;
 
-    /// <summary>Uses up one play. False while the clip is not there: it then starts on arrival.</summary>
+    /// <summary>Plays the clip once. Returns false if the clip isn't loaded yet; it then starts as soon as it is.</summary>
     public bool PlaySound()
     {
         if (soundInfo is not { } info)
@@ -109,7 +109,7 @@ public sealed partial class SoundPlayer : Component
         m_AwaitsClip = false;
         m_StartPlayTime = Time.Now;
 
-        // The first moment is heard at the volume that the source has when it starts.
+        // The volume must be set before the source starts, because it counts for the first moment.
         if (IsMusic)
             SmoothPlaySound();
         else
@@ -126,7 +126,7 @@ public sealed partial class SoundPlayer : Component
         return m_AudioSource.Clip != null;
     }
 
-    /// <summary>Goes on where it was paused.</summary>
+    /// <summary>Continues a paused sound.</summary>
     public void ContinueSound()
     {
         if (m_PausedAt is not { } pausedAt)
@@ -138,7 +138,7 @@ public sealed partial class SoundPlayer : Component
         BeginIfAwaited();
     }
 
-    /// <summary>Lets a playing clip finish, and stops anything else at once.</summary>
+    /// <summary>Stops the player when its clip has been played to the end. If no clip is being played, stops at once.</summary>
     public void DelayStopSound()
     {
         if (curStateType == ESoundPlayerState_Playing && m_AudioSource.Clip is { } clip && m_StartPlayTime + clip.Length > Time.Now)
@@ -162,7 +162,7 @@ public sealed partial class SoundPlayer : Component
         m_AudioSource.Stop();
         m_AudioSource.Clip = null;
 
-        // Last, for the callback may start a sound and be given this very player.
+        // This comes last, because the callback may start another sound, which may use this player.
         var ended = m_PlaySoundEnd;
         m_PlaySoundEnd = null;
         if (ended != null)
@@ -171,7 +171,7 @@ public sealed partial class SoundPlayer : Component
 
     /// <summary>Starts, repeats or ends the sound.</summary>
     /// <param name="now">A time stamp in milliseconds.</param>
-    /// <param name="isHushed">Nothing starts. What has its moment now is dropped; music and endless sounds wait.</param>
+    /// <param name="isHushed">When true, no sound starts. Music and endless sounds wait; any other sound that is due now is dropped.</param>
     internal void Advance(long now, bool isHushed)
     {
         m_AudioSource.Mute = BetraysOwner;

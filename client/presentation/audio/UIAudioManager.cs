@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>Gives the widgets their sounds: a widget knows only its kind of sound, and a document says which record that is.</summary>
+/// <summary>Plays the sounds of the widgets. A widget only knows the kind of its sound; the file "ui_audio_config" assigns a sound record to each kind.</summary>
 public sealed class UIAudioManager : Singleton<UIAudioManager>
 {
     private Dictionary<int, int>? m_UIAudioConfigInfos;

@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Client.Presentation;
 
-// What skills do to the camera: clips and the radial blur.
+// The camera's effects for skills: animation clips and the radial blur.
 public sealed partial class CameraControl
 {
     private ClipPlayer? m_RootAnimation;
@@ -26,7 +26,7 @@ public sealed partial class CameraControl
         player.Play(animName);
     }
 
-    /// <summary>Stops the clip and puts the object that it moved back to the place of its parent.</summary>
+    /// <summary>Stops the clip and puts the object that it has moved back to its parent's position.</summary>
     public void StopAnimationClip(bool isRoot)
     {
         (isRoot ? m_RootAnimation : m_Animation).OrNull()?.Stop();

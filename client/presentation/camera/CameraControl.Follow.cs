@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-// Swinging behind a player who walks a path, and the turns that scripts ask for.
+// Turns the camera behind a player who walks along a path, and makes the turns that scripts request.
 public sealed partial class CameraControl
 {
     public bool findingPathCameraFollow = true;
 
-    /// <summary>The player follows a path.</summary>
+    /// <summary>True while the player is walking along a path.</summary>
     public bool m_FindingPath;
 
     private bool m_IsStartCameraFollow;
@@ -20,13 +20,13 @@ public sealed partial class CameraControl
     private Vector3 m_CameraFollowForward;
     private Vector3 m_CurClientMoveDir;
 
-    /// <summary>Whether the yaw band is added to the player's yaw or taken from it.</summary>
+    /// <summary>On which side of the player's direction the camera's yaw should be: added to the player's yaw or subtracted from it.</summary>
     private enum EFollowSide { None, Added, Taken }
 
     public void SetCameraFollowInfo(bool isFlying, Vector3 groundNormal, Vector3 forward, Vector3 clientMoveDir)
         => (m_IsFlying, m_GroundNormal, m_CameraFollowForward, m_CurClientMoveDir) = (isFlying, groundNormal, forward, clientMoveDir);
 
-    /// <summary>Aims the camera at the nearest edge of the bands of pitch and yaw behind the player, if it is outside them.</summary>
+    /// <summary>If pitch or yaw is outside the range that is allowed behind the player, starts to turn the camera to the nearest end of the range.</summary>
     public void StartCameraFollow()
     {
         if (!MayTurn || !findingPathCameraFollow || IsTweening || !targetTrans.IsAlive() || !tran.IsAlive())
@@ -88,14 +88,14 @@ public sealed partial class CameraControl
         EndFollow();
     }
 
-    /// <summary>Ends the follow because the player turns the camera.</summary>
+    /// <summary>Called when the player turns the camera: it stops following.</summary>
     public void BreakCameraFollow()
     {
         StopCameraFollow();
         LerpBreakAction?.Invoke();
     }
 
-    /// <summary>Turns most of the way towards an area's direction, unless the camera already looks roughly there.</summary>
+    /// <summary>Turns the camera most of the way to the direction that an area sets, unless it already looks in roughly this direction.</summary>
     public void EnterAreaCameraFollow(float areaAngle, bool resetAngleX)
     {
         if (!tran.IsAlive() || camera_parameters is not { } tuning)
@@ -133,7 +133,7 @@ public sealed partial class CameraControl
         EndFollow();
     }
 
-    /// <summary>The camera sinks when the way leads up, and rises when it leads down.</summary>
+    /// <summary>How much the pitch changes on a slope. The camera is lower when the player goes up, and higher when the player goes down.</summary>
     private float PitchShift(CameraParameters tuning)
     {
         if (m_IsFlying)
@@ -143,7 +143,10 @@ public sealed partial class CameraControl
         return MathF.Sign(downhill) * steepness * tuning.slope_ease_curve_offset_ratio;
     }
 
-    /// <summary>Null while the yaw is within its band. Straight behind the player the chosen side is kept, so that the view doesn't waver.</summary>
+    /// <summary>
+    /// The yaw to which the camera should turn; null if its yaw is allowed. Straight behind the player, the camera stays on its side, so that it doesn't
+    /// move to and fro.
+    /// </summary>
     private float? YawIntoBand(Transform camera, Transform pivot, CameraParameters tuning)
     {
         float turn = YawBetween(camera.Forward, pivot.Forward);

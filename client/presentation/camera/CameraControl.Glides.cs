@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-// Taking over from another camera: the view jumps to that camera's and glides home, through walls if need be.
+// Takes over from another camera: the main camera starts with the other camera's view and glides back to its own, through walls if necessary.
 public sealed partial class CameraControl
 {
-    /// <summary>What the running glide has borrowed and must give back, however it ends.</summary>
+    /// <summary>The pivot that the running glide moves, and the values that pivot and field of view get back at its end.</summary>
     private (Transform Pivot, Vector3 LocalPosition, float FieldOfView)? m_GlideHome;
 
-    /// <summary>Pivot, field of view and pitch glide home. The yaw stays the game's own, whatever is given.</summary>
+    /// <summary>Lets pivot, field of view and pitch glide from the given values to the camera's own. The yaw doesn't change.</summary>
     public void SmoothFrom(Vector3 targetPivotPos, float fieldView, float angle_x, float duration)
     {
         if (lockByScript || !targetTrans.IsAlive())
@@ -19,11 +19,11 @@ public sealed partial class CameraControl
         Glide(targetTrans, targetPivotPos, fieldView, duration, EaseOrDefault(Ease.Unset), turn: part => currentAngleX = float.Lerp(angle_x, pitch, part));
     }
 
-    /// <summary>Pivot, field of view and both angles glide home, under the script lock.</summary>
+    /// <summary>Lets pivot, field of view and both angles glide from the given values to the camera's own. Nothing else can move the camera meanwhile.</summary>
     public void SmoothConnectFrom(Vector3 targetPivotPos, float fieldView, float angle_x, float angle_y, float duration, int ease_smooth)
         => GlideLocked(targetPivotPos, fieldView, new Vector2(angle_x, NearYaw(angle_y)), new Vector2(m_CurrentAngleX, m_CurrentAngleY), duration, ease_smooth);
 
-    /// <summary>Pivot and field of view glide home under the script lock; the given angles stay.</summary>
+    /// <summary>Does the same with pivot and field of view only. The camera keeps the given angles.</summary>
     public void SmoothModifyFrom(Vector3 targetPivotPos, float fieldView, float angle_x, float angle_y, float duration, int ease_smooth)
     {
         var angles = new Vector2(angle_x, NearYaw(angle_y));
@@ -82,7 +82,7 @@ public sealed partial class CameraControl
         if (pivot.IsAlive())
             pivot.LocalPosition = home;
 
-        // Has the pivot's height set anew, because the player may have zoomed meanwhile.
+        // This causes the pivot's height to be set again, because the player may have zoomed meanwhile.
         m_PivotFitsTo = default;
     }
 }

@@ -3,7 +3,7 @@ using Engine.Device;
 
 namespace Client.Presentation;
 
-// What the player's hands do to the camera: turning, zooming and the joystick.
+// The player's control of the camera: turning, zooming and the joystick.
 public sealed partial class CameraControl
 {
     private const double ZoomRestSeconds = 0.5;
@@ -13,13 +13,13 @@ public sealed partial class CameraControl
     private bool m_UserHandleMoveCameraFit;
     private Vector3 m_UserHandleMoveDir;
 
-    /// <summary>When the zoomed distance goes to the disk; null when it is there.</summary>
+    /// <summary>The game time at which the distance that the player has chosen is saved; null if it is saved already.</summary>
     private double? m_SavesZoomAt;
 
-    /// <summary>The pitch is not yet the one that suits the joystick's direction.</summary>
+    /// <summary>True while the pitch differs from the one that belongs to the joystick's direction.</summary>
     public bool m_UserHandleMoveCameraChange { get; private set; }
 
-    /// <summary>The joystick's last direction.</summary>
+    /// <summary>The last direction of the joystick.</summary>
     public Vector3 userHandleMoveDir
     {
         get => m_UserHandleMoveDir;
@@ -36,20 +36,20 @@ public sealed partial class CameraControl
         }
     }
 
-    /// <summary>True while a stick of the interface is dragged. A second finger is then not taken for a pinch.</summary>
+    /// <summary>True while the player drags a joystick on the screen. A second finger doesn't zoom then.</summary>
     public static bool isJoystickDrag => s_JoystickDrags.Current;
 
-    /// <summary>Refuses turning and zooming by hand.</summary>
+    /// <summary>True when the player can't turn or zoom the camera.</summary>
     public bool operate_lock => m_OperateLocks.Current;
 
     private bool TakesInput => !operate_lock && mainCamera.OrNull() is { Enabled: true };
 
-    /// <summary>For as long as a stick is dragged.</summary>
+    /// <summary>Keeps <see cref="isJoystickDrag"/> true until the returned object is disposed.</summary>
     public static IDisposable HoldJoystickDrag() => s_JoystickDrags.Hold(true);
 
     public IDisposable LockOperation() => m_OperateLocks.Hold(true);
 
-    /// <summary>Turns by a drag, along its larger axis only. Dragging up lowers the camera.</summary>
+    /// <summary>Turns the camera when the player drags, in the main direction of the drag only. Dragging up lowers the camera.</summary>
     public void SetCameraDir(Vector2 dirVal)
     {
         if (!MayTurn || !TakesInput || camera_parameters is not { } tuning)
@@ -68,7 +68,9 @@ public sealed partial class CameraControl
         OnAngleChangeAction?.Invoke(m_IsChanging ? 1 : 0, m_CurrentAngleX, m_CurrentAngleY);
     }
 
-    /// <summary>Sets the distance within the state's limits, without remembering it. A running move ends there.</summary>
+    /// <summary>
+    /// Sets the distance within the limits of the state, without saving it. If the camera is moving, this becomes the distance at the end of the move.
+    /// </summary>
     public void SetViewDistance(float value)
     {
         if (curCameraStateInfo is not { } state)
@@ -80,7 +82,7 @@ public sealed partial class CameraControl
             viewDis = distance;
     }
 
-    /// <summary>Zooms by a pinch (positive comes nearer) and remembers the distance for the state.</summary>
+    /// <summary>Zooms when the player pinches, and saves the distance for the state. A positive value brings the camera nearer.</summary>
     public void PushViewDistance(float value)
     {
         if (isJoystickDrag || !TakesInput || curCameraStateInfo is not { } state || camera_parameters is not { } tuning)
@@ -98,7 +100,9 @@ public sealed partial class CameraControl
             m_IsChanging = m_UserHandleMoveCameraFit = false;
     }
 
-    /// <summary>Once for a whole zoom, for that changes the distance in each frame and a save takes milliseconds.</summary>
+    /// <summary>
+    /// Saves the distance a moment after the last change. While the player zooms, it changes in each frame, and saving takes several milliseconds.
+    /// </summary>
     private void SaveZoom()
     {
         if (m_SavesZoomAt is not { } due || Time.Now < due)

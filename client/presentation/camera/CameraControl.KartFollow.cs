@@ -2,7 +2,7 @@ using Engine.Physics;
 
 namespace Client.Presentation;
 
-// Turning with a kart, and widening the view with its speed.
+// Turns the camera with a kart, and changes the view with the kart's speed.
 public sealed partial class CameraControl
 {
     private const float KilometresPerHour = 1 / 3.6f;
@@ -16,7 +16,7 @@ public sealed partial class CameraControl
     private CameraStateInfo? _normalCamera;
     private CameraStateInfo? _maxSpeedCamera;
 
-    /// <param name="maxSpeed">Metres per second at which the view is widest; 0 takes that of the parameters.</param>
+    /// <param name="maxSpeed">The speed in metres per second at which the view for the highest speed is reached; 0 for that of the camera's parameters.</param>
     public void StartKartCameraFollow(Body? kartRigidbody, float maxSpeed = 0)
     {
         if (camera_parameters is not { } tuning)
@@ -31,7 +31,7 @@ public sealed partial class CameraControl
         ChangeCameraState(tuning.kart_start_state, isSmooth: false);
     }
 
-    /// <summary>The caller chooses the state that follows.</summary>
+    /// <summary>Stops following the kart. The caller must then set another camera state.</summary>
     public void StopKartCameraFollow()
     {
         _isKartCameraActive = _isKartCameraPauseFollow = false;

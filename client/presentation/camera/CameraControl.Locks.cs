@@ -1,15 +1,15 @@
 namespace Client.Presentation;
 
-// Who may move the camera: the locks and the priorities.
+// The locks and priorities that decide what can move the camera.
 public sealed partial class CameraControl
 {
-    /// <summary>Refuses every change of state, every tween and turning by hand.</summary>
+    /// <summary>While this is true, the camera's state can't be changed, no tween can start, and the player can't turn the camera.</summary>
     public bool lockByScript;
 
-    /// <summary>The scene prescribes the view; works as <see cref="system_lock"/> does.</summary>
+    /// <summary>True in a scene with a fixed view. Has the same effect as <see cref="system_lock"/>.</summary>
     public bool scene_lock;
 
-    /// <summary>The script lock ends with the running tween, also when that is cut off.</summary>
+    /// <summary>True when <see cref="lockByScript"/> is removed at the end of the running tween, even if it is stopped early.</summary>
     private bool m_UnlocksAfterTween;
 
     private readonly HeldValue<bool> m_OperateLocks = new(neutral: false);
@@ -18,7 +18,7 @@ public sealed partial class CameraControl
     private EModifyCameraPriorityType m_CurModifyCameraPriorityType;
     private int m_CurModifyCameraPriority;
 
-    /// <summary>The player's choice of a fixed view: states take their locked variant, and nothing turns the camera.</summary>
+    /// <summary>True when the player has chosen a fixed view in the settings. States then use their locked variant, and the camera doesn't turn.</summary>
     public bool system_lock
     {
         get => m_SystemLock;
@@ -31,7 +31,9 @@ public sealed partial class CameraControl
         }
     }
 
-    /// <summary>The player's choice of a calm view: changes snap, and stairs don't lift it.</summary>
+    /// <summary>
+    /// True when the player has chosen a calm view in the settings. The camera then changes at once instead of gliding, and isn't raised at stairs.
+    /// </summary>
     public bool system_half_lock
     {
         get => m_SystemHalfLock;
@@ -69,7 +71,7 @@ public sealed partial class CameraControl
         m_CurModifyCameraPriority = 0;
     }
 
-    /// <summary>Holds the script lock until the running tween is complete.</summary>
+    /// <summary>Sets <see cref="lockByScript"/> until the running tween has ended.</summary>
     public void DelayUnlock()
     {
         lockByScript = true;

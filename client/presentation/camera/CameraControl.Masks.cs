@@ -1,16 +1,18 @@
 namespace Client.Presentation;
 
-// Which layers the cameras of the rig draw. Nobody else writes their culling masks. The last call for a layer counts; while a panel covers the world,
-// it takes effect when that closes.
+// Sets which layers the camera, the second view and the camera for names draw. No other code may change their culling masks. The last call for a layer
+// counts. While a panel covers the world, a change takes effect when the panel closes.
 public sealed partial class CameraControl
 {
-    /// <summary>The UI layer, with the names over the heads, is drawn by a camera of its own, so that depth of field leaves it sharp.</summary>
+    /// <summary>
+    /// True when the UI layer, which contains the names above characters, is drawn by a separate camera. Then the depth of field doesn't blur the names.
+    /// </summary>
     private bool m_EnableUICamera;
 
-    /// <summary>The layers that the main camera leaves out one by one. They stay out when a panel that covered the world has closed.</summary>
+    /// <summary>The layers that were switched off individually. They stay off when a panel that covered the world is closed.</summary>
     private int m_ClosedLayers;
 
-    /// <summary>The layers that the vice camera gets back; null while it isn't blanked.</summary>
+    /// <summary>The layers that the second view gets back when it is switched on again; null while it is on.</summary>
     private int? m_ViceCameraCullingMask;
 
     public void CloseMainCullingMask(int layer)
@@ -68,7 +70,7 @@ public sealed partial class CameraControl
 
     public void SetViceCameraEnable(bool enabled) => viceCamera.OrNull()?.Enabled = enabled;
 
-    /// <summary>Blanks the vice camera, or gives it back the layers that it had. False when it was so already.</summary>
+    /// <summary>Switches all layers of the second view off, or those that it had on again. Returns false if nothing changes.</summary>
     public bool SetViceCameraCullingMask(bool active)
     {
         if (!viceCamera.IsAlive() || active == (m_ViceCameraCullingMask == null))

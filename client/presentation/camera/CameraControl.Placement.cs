@@ -3,7 +3,7 @@ using Engine.Physics;
 
 namespace Client.Presentation;
 
-// Where the camera stands in this frame: behind the pivot, and in front of whatever is in the way.
+// Places the camera in each frame: behind the pivot, but in front of any obstacle.
 public sealed partial class CameraControl
 {
     private const float ProbeRadius = 0.2f;
@@ -14,36 +14,36 @@ public sealed partial class CameraControl
     private const float HeightLagSpeed = 1.5f;
     private const string StairwayTag = "stairway";
 
-    /// <summary>The pivot's place, lagging a little when it moves towards or away from the camera.</summary>
+    /// <summary>The position that the camera follows. It is that of the pivot, with a small delay when the pivot moves towards the camera or away from it.</summary>
     public Vector3 targetPosition;
 
     public Vector3 targetPosOffset;
     public bool m_CheckCollider = true;
     public bool smoothTargetPosFollow = true;
 
-    /// <summary>The pivot belongs to the local player.</summary>
+    /// <summary>True when the pivot belongs to the local player.</summary>
     public bool m_FollowUser = true;
 
-    /// <summary>The player rides a carousel, and the camera goes round with it.</summary>
+    /// <summary>True while the player is on a carousel. The camera then turns with it.</summary>
     public bool mumaScript;
 
-    /// <summary>Probes for a free side with the smaller radius.</summary>
+    /// <summary>When true, a smaller radius is used to look for a side without obstacles.</summary>
     public bool special_state;
 
-    /// <summary>An obstacle keeps the camera closer than it should be.</summary>
+    /// <summary>True while the camera is closer than it should be because of an obstacle.</summary>
     private bool m_IsColliderTmp;
 
-    /// <summary>The view distance and the extra height of a ride for which the pivot was put up.</summary>
+    /// <summary>The camera's distance and the additional height of a vehicle for which the pivot's height was last set.</summary>
     private (float Distance, float RideHeight) m_PivotFitsTo;
 
     private double m_RecoverStairwayTimer;
 
-    /// <summary>How far the view is still above the pivot's height; negative for below.</summary>
+    /// <summary>How far the point that the camera looks at is still above the pivot after <see cref="GlideOverHop"/>; negative if it is below.</summary>
     private float m_HeightLag;
 
     public bool CheckCollider { get => m_CheckCollider; set => m_CheckCollider = value; }
 
-    /// <summary>Puts the player's pivot at the height that suits the view distance.</summary>
+    /// <summary>Sets the height of the player's pivot. It depends on the camera's distance.</summary>
     public void UpdateCameraPivot(bool force)
     {
         if (EntityManager.GetInstance().userEntity is not { m_UserController: { } controller } user || !targetTrans.IsAlive())
@@ -59,14 +59,14 @@ public sealed partial class CameraControl
         targetPosition = targetTrans.Position;
     }
 
-    /// <summary>The pivot has hopped up or down, as when the player mounts or gets off. The view glides after it.</summary>
+    /// <summary>Called when the pivot jumps up or down, for example when the player mounts or dismounts. The camera then follows slowly.</summary>
     public void GlideOverHop(Vector3 hop)
     {
         if (hop.WithY(0).Length() < PivotReached && MathF.Abs(hop.Y) < LongestHeightLag)
             m_HeightLag -= hop.Y;
     }
 
-    /// <summary>Also while the pivot stands still, for something may come between or go away.</summary>
+    /// <summary>Places the camera. This is also necessary while the pivot doesn't move, because obstacles may appear or disappear.</summary>
     public void UpdateCameraPos(float time)
     {
         tran = tran.OrNull() ?? Transform;
@@ -98,13 +98,14 @@ public sealed partial class CameraControl
             return;
         var user = EntityManager.GetInstance().userEntity;
 
-        // On a mount or in another shape the pivot isn't the player's own. The player is watched all the same, except while building.
+        // On a mount or in another shape, the pivot doesn't belong to the player. Objects in front of the player still become transparent then, but not in the
+        // building mode.
         bool showsPlayer = m_FollowUser
             || (user is { m_UserInDialog: false } && (user.isRiding || user.IsTransform()) && !HomelandBuildModeManager.GetInstance().m_IsCameraMode);
         view.Watched = showsPlayer ? lookPoint : null;
     }
 
-    /// <summary>Follows the pivot: sideways at once, towards and away from the camera with a lag.</summary>
+    /// <summary>Follows the pivot: sideways at once, but with a small delay when it moves towards the camera or away from it.</summary>
     public void UpdateTargetPos(float time)
     {
         if (targetTrans.OrNull() is not { HasChanged: true } pivot || camera_parameters is not { } tuning)
@@ -131,14 +132,14 @@ public sealed partial class CameraControl
             currentAngleY = (m_CurrentAngleY + Angles.Delta(m_CurrentAngleY, targetTrans.EulerAngles.Y - tuning.muma_follow_delta)) % 360;
     }
 
-    /// <summary>Mounts tell the camera when they come and go; it needs no change for them.</summary>
+    /// <summary>Called when the player mounts or dismounts. The camera doesn't need to do anything then.</summary>
     public void ChangeRideState() { }
 
     private Vector3 LookOffset(Transform pivot)
         => curCameraStateInfo is { local: true } && pivot.Parent is { } parent ? parent.TransformPoint(targetPosOffset) - pivot.Position : targetPosOffset;
 
     /// <summary>
-    /// How far the camera stands from the point: in front of an obstacle at once, and without one growing back to the wanted distance.
+    /// The camera's distance from the point. An obstacle shortens it at once. When the obstacle is gone, the distance slowly grows back.
     /// </summary>
     private float FreeDistance(Vector3 lookPoint, Vector3 backward, CameraParameters tuning)
     {
@@ -147,19 +148,22 @@ public sealed partial class CameraControl
         return blocked ?? MathF.Min(m_ViewDis, current_distance + tuning.distance_recover_speed * Time.Delta);
     }
 
-    /// <summary>How far back from a point a camera gets before the ground or a house; null if nothing holds it.</summary>
+    /// <summary>How far a camera can move back from a point until it reaches an obstacle; null if there is none.</summary>
     public float? DistanceToObstacle(Vector3 lookPoint, Vector3 backward, float length)
     {
         int layers = camera_parameters?.collider_layer ?? 0;
         float? distance = Cast.Sphere(lookPoint, ProbeRadius, backward, out var hit, length, layers, TriggerRule.Ignore) ? hit.Distance : null;
 
-        // The sphere misses what it touches from the start, such as a wall at the player's back. The ray finds that.
+        // The sphere doesn't find objects that it touches at its start, such as a wall directly behind the player. The ray finds them.
         return Cast.Ray(lookPoint, backward, out hit, distance ?? length, layers, TriggerRule.Ignore)
             ? MathF.Max(hit.Distance - ProbeRadius, 0)
             : distance;
     }
 
-    /// <summary>While the player walks a path, a blocked camera swings to one side, or behind the player if that is blocked too.</summary>
+    /// <summary>
+    /// If there is an obstacle while the player walks along a path, the camera turns to one side, or behind the player if there is an obstacle on that
+    /// side too.
+    /// </summary>
     private void TurnAsideFromObstacle(Transform pivot, Vector3 lookPoint, CameraParameters tuning)
     {
         if (!MayTurn || !findingPathCameraFollow || !m_FindingPath || curCameraStateInfo is not { } state || m_Tweener is not { IsPlaying: false })
@@ -173,14 +177,14 @@ public sealed partial class CameraControl
         Lerp2Target(yaw, m_CurrentAngleX, ViewDisGoal, tuning.camera_follow_speed, tuning.distance_speed, EModifyCameraPriorityType.EModifyCameraPriority_None);
     }
 
-    /// <summary>Raises the view a little in each frame in which a stairway hides the player's feet.</summary>
+    /// <summary>Raises the camera a little in each frame in which stairs hide the player's feet.</summary>
     private void LiftOverStairway(Transform pivot, Vector3 place, CameraParameters tuning)
     {
         if (!m_FollowUser || !m_CheckCollider || !MayMoveSmoothly || Time.Now <= m_RecoverStairwayTimer || IsTweening || m_CurrentAngleX >= tuning.limit_x_max)
             return;
         var toFeet = pivot.Position - Vector3.UnitY * pivot.LocalPosition.Y - place;
 
-        // The step on which the feet stand doesn't hide them.
+        // The ray ends just before the feet, because it would otherwise hit the step on which the player stands.
         float length = MathF.Max(toFeet.Length() - FootClearance, 0);
         if (Cast.Ray(place, toFeet.Normalized(), out var hit, length, tuning.collider_layer, TriggerRule.Ignore) && hit.Tag == StairwayTag)
             currentAngleX = MathF.Min(m_CurrentAngleX + tuning.collision_stairway_add_angle, tuning.limit_x_max);

@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-// The two cameras of the scenes in which roles are chosen and made, found by name.
+// The two cameras of the scenes in which the player chooses or creates a character. They are found by their names.
 public sealed partial class CameraControl
 {
     private SceneObject? m_DummyCameraObj;
@@ -41,7 +41,7 @@ public sealed partial class CameraControl
         return camera != null;
     }
 
-    /// <summary>Puts the camera back where it stood when it was found.</summary>
+    /// <summary>Puts the camera back to the position that it had at first.</summary>
     public void RecoverCreateRoleCamera()
     {
         if (m_CreateRoleCameraObj.OrNull()?.Transform is { } camera)
@@ -56,7 +56,7 @@ public sealed partial class CameraControl
         m_CreateRoleCameraAni?.Play(clipName);
     }
 
-    /// <summary>Forgets what belonged to the last scene.</summary>
+    /// <summary>Forgets the cameras of the last scene.</summary>
     public void Clear()
     {
         m_DummyCameraObj = m_CreateRoleCameraObj = null;

@@ -1,24 +1,24 @@
 namespace Client.Presentation;
 
-// Choosing a named state, and bringing the camera into it at once or by a tween.
+// Chooses one of the camera's named states and changes to it, at once or with a tween.
 public sealed partial class CameraControl
 {
     private const string LockedVariant = "_L";
 
     public CameraStateInfo? curCameraStateInfo;
 
-    /// <summary>Where a change takes the camera.</summary>
+    /// <summary>The pitch, yaw and distance to which the camera changes.</summary>
     private readonly record struct View(float Pitch, float Yaw, float Distance);
 
     public string GetCurCameraStateName() => curCameraStateInfo?.m_Name ?? NormalState;
 
-    /// <summary>The present state, by the name that it has while the camera is free.</summary>
+    /// <summary>The name of the current state, without the suffix of its locked variant.</summary>
     public string PlainStateName
         => GetCurCameraStateName() is var name && name.EndsWith(LockedVariant, StringComparison.Ordinal) ? name[..^LockedVariant.Length] : name;
 
     public float GetCurCameraViewDistance() => curCameraStateInfo?.viewDistance ?? current_distance;
 
-    /// <summary>The state of that name; while the camera is locked, its locked variant if there is one.</summary>
+    /// <summary>Returns the state with this name. While the camera is locked, returns the state's locked variant if there is one.</summary>
     public CameraStateInfo? GetRealStateByName(string? name)
     {
         if (string.IsNullOrEmpty(name))
@@ -27,8 +27,8 @@ public sealed partial class CameraControl
         return variant ?? camera_parameters?.GetState(name);
     }
 
-    /// <summary>Enters a state. A speed of 0 stands for that of the parameters.</summary>
-    /// <param name="isReset">The state is applied again, so <see cref="viewDisOffset"/> still counts.</param>
+    /// <summary>Changes to a state. With a speed of 0, that of the camera's parameters is used.</summary>
+    /// <param name="isReset">True when the state is applied again. Then <see cref="viewDisOffset"/> is still added to the distance.</param>
     public void ChangeCameraState(string? stateName, bool isSmooth = true, bool isReset = false, EIgnoreAngleType ignoreAngleType = default,
         float angle_speed = 0, float distanceSpeed = 0, EModifyCameraPriorityType priorityType = default)
     {
@@ -45,7 +45,10 @@ public sealed partial class CameraControl
         SnapTo(view, state);
     }
 
-    /// <summary>Enters a state, or stays in the present one, with a choice for each of pitch (x), yaw (y) and distance.</summary>
+    /// <summary>
+    /// Changes to a state, or stays in the current one if there is no state with this name. For each of pitch (x), yaw (y) and distance, the caller
+    /// chooses whether it is kept, given, or taken from the state.
+    /// </summary>
     public void ChangeCameraStateByNameByParam(string? stateName, EModifyParamType modifyAngelXType, EModifyParamType modifyAngelYType,
         EModifyParamType modifyDisType, bool isSmooth, EModifyCameraPriorityType priorityType, int ease = Ease.Unset,
         float angle_x = 0, float angle_y = 0, float dis = 0, float angle_speed = 0, float distance_speed = 0, bool timeLimit = true)
@@ -67,7 +70,7 @@ public sealed partial class CameraControl
         SnapTo(view, state);
     }
 
-    /// <summary>Turns within the present state. Only here <paramref name="angle_x"/> is the yaw and <paramref name="angle_y"/> the pitch.</summary>
+    /// <summary>Turns the camera without changing its state. Only here, <paramref name="angle_x"/> is the yaw and <paramref name="angle_y"/> the pitch.</summary>
     public void ChangeCameraParam(bool isSmooth, float angle_x, float angle_y, EIgnoreAngleType ignoreAngleType = default,
         EModifyCameraPriorityType priorityType = default)
     {
@@ -109,7 +112,7 @@ public sealed partial class CameraControl
 
     private void SnapTo(View view, CameraStateInfo state)
     {
-        // As in a tween, a state without a field of view keeps the present one.
+        // If the state has no field of view, the current one is kept, as with a tween.
         if (state.m_FieldOfView > 0)
             SetFieldOfView(state.m_FieldOfView);
         (currentAngleX, currentAngleY, viewDis) = view;

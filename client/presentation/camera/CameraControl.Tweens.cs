@@ -3,29 +3,29 @@ namespace Client.Presentation;
 // The tween that moves the camera. Only one runs at a time.
 public sealed partial class CameraControl
 {
-    /// <summary>The time that is assumed for a part of a move without a speed or without a change.</summary>
+    /// <summary>The time in seconds that is assumed for a part of the move if no speed is given or nothing changes.</summary>
     private const float UnknownSeconds = 1;
 
-    /// <summary>A tween, the automatic follow or the joystick is changing the camera.</summary>
+    /// <summary>True while a tween, the automatic follow or the joystick is changing the camera.</summary>
     public bool m_IsChanging;
 
-    /// <summary>The last tween; it stays here when it has ended.</summary>
+    /// <summary>The last tween. It is kept after its end.</summary>
     private Tween? m_Tweener;
 
-    /// <summary>How the running move turns the view; null for one that doesn't, or when a drag has taken over.</summary>
+    /// <summary>Turns the camera for the running move. Null if the move doesn't turn it, or if the player has started to turn it.</summary>
     private Action<float>? m_Turn;
 
-    /// <summary>Where the running move brings distance and field of view. A field of view of 0 stays as it is.</summary>
+    /// <summary>The distance and the field of view at the end of the running move. If the field of view is 0, it isn't changed.</summary>
     private (float Distance, float FieldOfView)? m_Goal;
 
-    /// <summary>The distance as it will be when the running move has ended.</summary>
+    /// <summary>The distance at the end of the running move, or the current one if there is no move.</summary>
     public float ViewDisGoal => m_Goal?.Distance ?? m_ViewDis;
 
     public float smooth_time_max => curCameraStateInfo is { smooth_time_max: > 0 } state ? state.smooth_time_max : camera_parameters?.smooth_time_max ?? 1;
 
     private bool IsTweening => m_Tweener is { IsPlaying: true };
 
-    /// <summary>Moves to a yaw, pitch and distance in the time that the slowest of them needs. A field of view of 0 keeps the present one.</summary>
+    /// <summary>Moves to a yaw, pitch and distance. The time is that of the slowest of these changes. If the field of view is 0, the current one is kept.</summary>
     public void Lerp2Target(float rot_y, float rot_x, float distance, float angle_speed, float distanceSpeed, EModifyCameraPriorityType priorityType,
         float field_view = 0, float field_speed = 0, int ease = Ease.Unset, bool timeLimit = true)
     {
@@ -36,7 +36,7 @@ public sealed partial class CameraControl
         Lerp2Target(rot_y, rot_x, distance, Limited(seconds, timeLimit), EaseOrDefault(ease), priorityType, field_view);
     }
 
-    /// <summary>Moves to a yaw, pitch and distance in a given time, turning the short way round.</summary>
+    /// <summary>Moves to a yaw, pitch and distance in a given time. The camera turns in the shorter direction.</summary>
     public void Lerp2Target(float rot_y, float rot_x, float distance, float lerp_time, int ease, EModifyCameraPriorityType priorityType, float field_view = 0)
     {
         if (lerp_time <= 0 || lockByScript)
@@ -49,7 +49,7 @@ public sealed partial class CameraControl
         });
     }
 
-    /// <summary>Changes only the distance and the field of view, in the time that the quicker of them needs.</summary>
+    /// <summary>Changes only the distance and the field of view. The time is that of the faster of the two changes.</summary>
     public void Lerp2TargetDistance(float distance, float distanceSpeed, int ease, EModifyCameraPriorityType priorityType,
         float field_view = 0, float field_speed = 0, bool timeLimit = true)
     {
@@ -63,7 +63,7 @@ public sealed partial class CameraControl
             return;
         }
 
-        // There is nothing to change. But a running move may be on its way to another distance, and gets this one as its goal.
+        // The camera already has these values. But if it is moving to others, the running move must end with these.
         if (m_Goal is { } goal)
             m_Goal = (distance, field_view > 0 ? field_view : goal.FieldOfView);
     }
@@ -71,14 +71,17 @@ public sealed partial class CameraControl
     public void SkillLerp2Target(float rot_y, float rot_x, float distance, float lerp_time, int ease)
         => Lerp2Target(rot_y, rot_x, distance, lerp_time, ease, EModifyCameraPriorityType.EModifyCameraPriority_Skill);
 
-    /// <summary>Stops whatever moves the camera by itself, and gives its priority up.</summary>
+    /// <summary>Stops every automatic movement of the camera and clears its priority.</summary>
     public void ClearCameraTweener()
     {
         KillTween();
         EndTurning();
     }
 
-    /// <summary>Ends the running move before the view cuts to another: distance and field of view jump to where they were going.</summary>
+    /// <summary>
+    /// Ends the running move at once, because another camera's view follows. Distance and field of view get the values that they would have had at its
+    /// end.
+    /// </summary>
     public void FinishMove()
     {
         if (m_Goal is var (distance, fieldView))
@@ -90,7 +93,7 @@ public sealed partial class CameraControl
         KillTween();
     }
 
-    /// <summary>The player turns the view from now on. Distance and field of view still go where they were going.</summary>
+    /// <summary>Called when the player turns the camera. A running move then only changes the distance and the field of view.</summary>
     private void TakeTurningOver()
     {
         bool moves = m_Goal is var (distance, fieldView) && (distance != m_ViewDis || fieldView > 0 && fieldView != fieldOfView);
@@ -123,7 +126,7 @@ public sealed partial class CameraControl
 
     private void StartStateTween(float distance, float fieldView, float seconds, int ease, EModifyCameraPriorityType priorityType, Action<float>? turn)
     {
-        // A move that asks for no field of view still brings it to where the move before was going.
+        // If this move has no field of view, it ends with that of the move before.
         var goal = (distance, fieldView > 0 ? fieldView : m_Goal?.FieldOfView ?? 0);
         ClearCameraTweener();
         SetModifyCameraPriority(priorityType);

@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-// Who hides the world. Whoever covers it holds a request of their own, and the world is back when the last one has let go.
+// Hides the world, for example behind a panel. Each caller has a request of its own. The world is shown again when the last request has been disposed.
 public sealed partial class CameraControl
 {
     private const int Everything = ~0, Nothing = 0;
@@ -11,8 +11,8 @@ public sealed partial class CameraControl
     private IDisposable? m_ScriptsCameraHold, m_ScriptsLayersHold;
 
     /// <summary>`using var hold = camera.HideWorld(EWorldRest.Camera);` hides the world until the hold is disposed.</summary>
-    /// <param name="set_mainlight">The scene's main light rests too.</param>
-    /// <param name="needsLight">Other cameras show the world instead, so its light shines, whoever else lets it rest.</param>
+    /// <param name="set_mainlight">Whether the scene's main light is switched off too.</param>
+    /// <param name="needsLight">True when other cameras show the world instead. The main light then stays on, even if another hold switches it off.</param>
     public IDisposable HideWorld(EWorldRest rest, bool set_mainlight = true, bool needsLight = false)
     {
         var hold = new WorldHold(this, rest, set_mainlight, needsLight);
@@ -21,11 +21,11 @@ public sealed partial class CameraControl
         return hold;
     }
 
-    /// <summary>The scripts' switch of the main camera. Switching it on gives up only what the scripts themselves hid.</summary>
+    /// <summary>Switches the main camera for scripts. When it is switched on, only the scripts' own request ends.</summary>
     public void SetCameraActive(bool active, bool set_mainlight = true)
         => SwitchForScripts(ref m_ScriptsCameraHold, EWorldRest.Camera, active, set_mainlight);
 
-    /// <summary>The scripts' switch between all layers and none.</summary>
+    /// <summary>Switches all layers of the main camera on or off for scripts.</summary>
     public void SetCameraCullingMask(bool active)
     {
         if (active)
@@ -33,7 +33,7 @@ public sealed partial class CameraControl
         SwitchForScripts(ref m_ScriptsLayersHold, EWorldRest.Layers, active, set_mainlight: true);
     }
 
-    /// <summary>Ends what scripts have hidden, because they may not get to do it themselves any more.</summary>
+    /// <summary>Ends the requests of scripts. Used when the scripts may no longer be able to do it themselves.</summary>
     public void ShowForScripts()
     {
         m_ScriptsCameraHold?.Dispose();
@@ -51,7 +51,7 @@ public sealed partial class CameraControl
         ShowWorld(rest, set_mainlight);
     }
 
-    /// <summary>Brings one part of the camera in line with the requests.</summary>
+    /// <summary>Switches one part of the camera on or off, depending on the requests.</summary>
     private void ShowWorld(EWorldRest part, bool set_mainlight)
     {
         if (!mainCamera.IsAlive())
@@ -63,7 +63,8 @@ public sealed partial class CameraControl
             case EWorldRest.Camera:
                 mainCamera.Enabled = isShown;
 
-                // The second view rests together with the main one, unless only scripts have switched that off: they may want to show the second view alone.
+                // The second view is switched off together with the main camera. But if only scripts have switched that off, the second view stays on, because
+                // the scripts may want to show it alone.
                 SetViceCameraEnable(!m_WorldHolds.Exists(hold => hold.Rest == part && hold != m_ScriptsCameraHold));
                 break;
             case EWorldRest.Object: mainCamera.Owner.SetActive(isShown); break;

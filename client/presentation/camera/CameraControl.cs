@@ -5,13 +5,13 @@ using Engine.Rendering;
 namespace Client.Presentation;
 
 /// <summary>
-/// The main third-person camera, on a rig that survives scene loads. It stands <see cref="viewDis"/> behind a pivot,
-/// turned by the pitch <see cref="currentAngleX"/> (positive looks down) and the yaw <see cref="currentAngleY"/>.
+/// The main third-person camera. It is kept when the scene changes. It looks at a pivot from a distance of <see cref="viewDis"/>, with the pitch
+/// <see cref="currentAngleX"/> (positive looks down) and the yaw <see cref="currentAngleY"/>.
 /// </summary>
 [UpdateOrder(Order)]
 public sealed partial class CameraControl : Component
 {
-    /// <summary>After everything that moves a character. What reads the camera's place takes a higher number.</summary>
+    /// <summary>The camera is updated after all components that move characters. Components that need the camera's position must have a higher number.</summary>
     public const int Order = 100;
 
     private const string NormalState = "Normal";
@@ -20,7 +20,7 @@ public sealed partial class CameraControl : Component
 
     public delegate int GetModifyCameraPriorityDelegate(EModifyCameraPriorityType priorityType);
 
-    // Filled at start-up by DelegateUtils.
+    // DelegateUtils sets these at start-up.
     public static Action<float, Transform?, CameraParameters?, Vector3>? UpdateNPCAlphaAction;
     public static Action<Transform?, Transform?, CameraParameters, float>? UpdateTargetAlphaAction;
     public static GetCameraAniDelegate? GetCameraAniAction;
@@ -47,15 +47,15 @@ public sealed partial class CameraControl : Component
     /// <summary>The pivot that the camera looks at.</summary>
     [Authored] public Transform? targetTrans;
 
-    /// <summary>The main camera gets this field of view every frame, in degrees.</summary>
+    /// <summary>The field of view in degrees, which the main camera gets in every frame.</summary>
     [Authored] public float fieldOfView = 60;
 
     public Transform? tran;
 
-    /// <summary>The distance in use, which an obstacle makes shorter than <see cref="viewDis"/>.</summary>
+    /// <summary>The current distance from the pivot. Because of an obstacle it may be shorter than <see cref="viewDis"/>.</summary>
     public float current_distance;
 
-    /// <summary>The game time before which skills start no camera tween.</summary>
+    /// <summary>The game time until which skills can't start a tween of the camera.</summary>
     public float skillLerpCD;
 
     private float m_CurrentAngleX = 12;
@@ -75,7 +75,7 @@ public sealed partial class CameraControl : Component
         }
     }
 
-    /// <summary>Scripts set the angles too: one that isn't finite is ignored.</summary>
+    /// <summary>The pitch in degrees. A value that isn't finite is ignored, because scripts can set it too.</summary>
     public float currentAngleX
     {
         get => m_CurrentAngleX;
@@ -96,7 +96,7 @@ public sealed partial class CameraControl : Component
         }
     }
 
-    /// <summary>The wanted distance from the pivot. Scripts set it too: one that isn't finite is ignored.</summary>
+    /// <summary>The distance from the pivot if there is no obstacle. A value that isn't finite is ignored, because scripts can set it too.</summary>
     public float viewDis
     {
         get => m_ViewDis;
@@ -107,7 +107,7 @@ public sealed partial class CameraControl : Component
         }
     }
 
-    /// <summary>Added to the state's distance while something needs more room in the picture.</summary>
+    /// <summary>An additional distance, used while something large must fit into the view.</summary>
     public float viewDisOffset
     {
         get => m_ViewDisOffset;

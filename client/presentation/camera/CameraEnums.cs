@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>Who changes the main camera. The client settings give each a number, and a higher one may take the camera over.</summary>
+/// <summary>The reasons for changing the main camera. The client settings give each a priority. A change with a higher priority replaces the running one.</summary>
 public enum EModifyCameraPriorityType
 {
     EModifyCameraPriority_None = 0,
@@ -11,7 +11,7 @@ public enum EModifyCameraPriorityType
     EModifyCameraPriority_Special = 5,
 }
 
-/// <summary>Which angles a change leaves alone. The letters name the axes of the screen: X keeps the yaw, Y the pitch.</summary>
+/// <summary>Which angles a change doesn't affect. The letters are the axes of the screen: X keeps the yaw, Y the pitch.</summary>
 public enum EIgnoreAngleType
 {
     EIgnoreAngle_None = 0,
@@ -20,7 +20,7 @@ public enum EIgnoreAngleType
     EIgnoreAngle_All = 3,
 }
 
-/// <summary>Where a value comes from: it is kept, it is given, or it is the state's.</summary>
+/// <summary>Where a new value comes from: the current value is kept, the caller gives one, or the state's is used.</summary>
 public enum EModifyParamType
 {
     EModifyParam_None = 0,
@@ -41,12 +41,12 @@ public enum ELimitCameraDirType
 /// <summary>Which part of the main camera is switched off while something hides the world.</summary>
 public enum EWorldRest
 {
-    /// <summary>It draws no layer, but still clears the screen and converts places between world and screen.</summary>
+    /// <summary>The camera draws no layers. It still clears the screen, and positions can still be converted between world and screen.</summary>
     Layers,
 
-    /// <summary>The camera component is off, and another camera may take its place.</summary>
+    /// <summary>The camera component is disabled, so that another camera can be used instead.</summary>
     Camera,
 
-    /// <summary>The whole object is off, with all that it carries: the listener for sounds, the shake and the effects.</summary>
+    /// <summary>The camera's object is switched off, including its audio listener, its shake and its effects.</summary>
     Object,
 }

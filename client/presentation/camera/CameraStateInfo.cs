@@ -4,7 +4,7 @@ using Engine.Device;
 namespace Client.Presentation;
 
 /// <summary>
-/// One of the camera's named states: field of view, distance and angles. The distance to which the player zoomed in it is kept in the preferences.
+/// One of the camera's named states, with field of view, distance and angles. The distance that the player has chosen in it is saved in the preferences.
 /// </summary>
 [Authored]
 public sealed class CameraStateInfo
@@ -25,10 +25,10 @@ public sealed class CameraStateInfo
 
     public Vector3 targetPosOffset;
 
-    /// <summary>The offset is in the space of the pivot's parent, not in the world's.</summary>
+    /// <summary>True when the offset is in the local space of the pivot's parent, false for world space.</summary>
     public bool local;
 
-    /// <summary>The longest tween into this state; 0 leaves it to the parameters.</summary>
+    /// <summary>The longest time in seconds for a tween to this state; 0 for that of <see cref="CameraParameters"/>.</summary>
     public float smooth_time_max;
 
     private bool m_HasSetReallyViewDis;
@@ -56,7 +56,7 @@ public sealed class CameraStateInfo
     }
 
     /// <summary>
-    /// The distance stored in the preferences, or null if there is none. It is held within the limits, which may have changed since.
+    /// The distance saved in the preferences, or null if there is none. It is clamped to the limits, because they may have changed since.
     /// </summary>
     private float? StoredDistance()
     {

@@ -3,7 +3,7 @@ using Engine.Physics;
 
 namespace Client.Presentation;
 
-// Characters fade before they can fill the picture: an NPC between the camera and the player, and the player's own model.
+// Makes characters transparent before they can hide the view: an NPC between the camera and the player, and the player's own model.
 public static partial class DelegateUtils
 {
     private const int FramesBetweenNpcChecks = 10;
@@ -13,11 +13,11 @@ public static partial class DelegateUtils
 
     private static ActorInstance? m_LastNpcInstance;
 
-    /// <summary>The player's model, and who sits on it when it is a mount.</summary>
+    /// <summary>The player's model. If it is a mount, its riders too.</summary>
     private static List<ActorInstance> s_LastTargets = [];
     private static List<ActorInstance> s_NextTargets = [];
 
-    /// <summary>While an NPC is faded, the check runs in every frame.</summary>
+    /// <summary>True while an NPC is transparent. The check is then done in every frame.</summary>
     private static bool ActionNpcAlpha;
 
     public static void ReturnLogin()
@@ -27,7 +27,7 @@ public static partial class DelegateUtils
         s_NextTargets.Clear();
     }
 
-    /// <summary>Ends all fades, because another camera will show these characters.</summary>
+    /// <summary>Makes all characters opaque again, because another camera will show them.</summary>
     public static void ShowFaded()
     {
         EndFade(m_LastNpcInstance);
@@ -42,7 +42,7 @@ public static partial class DelegateUtils
             model.PlayAlphaEffect(1);
     }
 
-    /// <summary>Whether the camera may set this model's alpha. A model that something else has made invisible must stay so.</summary>
+    /// <summary>Whether the camera may change this model's alpha. If other code has made the model invisible, it must stay invisible.</summary>
     private static bool MayFade(ActorInstance model) => model.alpha_val > 0 || model.IsLookedThrough;
 
     private static void CameraControl_UpdateNPCAlpha(float time, Transform? camera, CameraParameters? tuning, Vector3 pivot)
@@ -101,7 +101,6 @@ public static partial class DelegateUtils
             s_NextTargets.RemoveAll(static target => !MayFade(target));
         }
 
-        // This comes before the new fades, because a rider who has just got off is in both lists.
         foreach (var former in s_LastTargets)
             if (!s_NextTargets.Contains(former))
                 EndFade(former);
@@ -114,8 +113,8 @@ public static partial class DelegateUtils
     }
 
     /// <summary>
-    /// 0 up to <paramref name="hidden"/>, 1 from <paramref name="whole"/> on, and rising between them. If the first is not below the second, it rises
-    /// from the floor.
+    /// Returns 0 up to <paramref name="hidden"/> and 1 from <paramref name="whole"/> on. Between them the result increases. If the first isn't below the
+    /// second, <paramref name="floor"/> is used instead of it.
     /// </summary>
     private static float Visibility(float value, float hidden, float whole, float floor)
     {

@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Client.Presentation;
 
-/// <summary>Fills the hook slots of the camera and the widgets, which know nothing of the game's managers. Runs once, at start-up.</summary>
+/// <summary>Sets the delegates by which the camera and the widgets call the game's managers, which they don't know. Called once, at start-up.</summary>
 public static partial class DelegateUtils
 {
     public static void InitAllDevelopDelegates()

@@ -1,12 +1,12 @@
 namespace Client.Presentation;
 
-/// <summary>An effect that stands in the world under a nickname. Reused by <see cref="SceneDynamicFxManager"/>.</summary>
+/// <summary>An effect in the scene that has a nickname. Reused by <see cref="SceneDynamicFxManager"/>.</summary>
 public sealed class DynamicFxInfo
 {
     public string m_NickName = "";
     public FxInstance? m_FxInstance;
 
-    /// <summary>The art has been loaded, and the effect plays.</summary>
+    /// <summary>True when the art has been loaded and the effect is played.</summary>
     public bool m_IsStart;
 
     internal void Start(FxInstance fx)

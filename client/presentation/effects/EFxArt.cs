@@ -7,14 +7,14 @@ public enum EFxArt
     None,
 
     /// <summary>
-    /// No art will be loaded: a switch or a limit holds the effect back, or its moment will be over before its files have been fetched.
+    /// No art will be loaded, because a switch or a limit prevents it, or because the effect would be over before its files have been downloaded.
     /// </summary>
     HeldBack,
 
-    /// <summary>The files are still being fetched. This is a lasting effect, so it is shown when they have come.</summary>
+    /// <summary>The files are being downloaded. The effect stays until its owner ends it, so it is shown afterwards.</summary>
     Awaited,
 
-    /// <summary>The files are there, and the art comes within moments.</summary>
+    /// <summary>The files are on the device, and the art will soon be loaded.</summary>
     Loading,
     There,
     Failed,

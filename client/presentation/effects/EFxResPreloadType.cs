@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>How long an effect that was loaded ahead stays.</summary>
+/// <summary>How long an effect that was loaded in advance is kept.</summary>
 public enum EFxResPreloadType
 {
     EFxResPreload_Always = 0,

@@ -1,7 +1,7 @@
 namespace Client.Presentation;
 
 /// <summary>
-/// Whether an effect that was handed out is real, a fake that shows nothing because a limit or switch holds it back, or could not be loaded.
+/// Whether an effect is really shown, is a fake that shows nothing because of a limit or a switch, or couldn't be loaded.
 /// </summary>
 public enum EFxStateType
 {

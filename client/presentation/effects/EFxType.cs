@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>Who or what an effect belongs to. Limits and the player's switches go by it.</summary>
+/// <summary>To whom or what an effect belongs. The limits and the player's settings depend on it.</summary>
 public enum EFxType
 {
     EFx_Unknown = 0,
@@ -31,7 +31,7 @@ public enum EFxType
     EFx_FriendPlayerHit = 25,
     EFx_EnemyPlayerHit = 26,
 
-    /// <summary>The number of real kinds. As an argument it means that the kind is chosen by the entity.</summary>
+    /// <summary>The number of normal kinds. As an argument it means that the kind depends on the entity.</summary>
     EFx_Count = 27,
     EFx_Preload = 28,
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Solen.Common;
 
-// Fits the art to the time and the area that a skill covers.
+// Adjusts the art to the duration of a skill and to the area that the skill covers.
 public sealed partial class FxInstance
 {
     public const int ShowCircle = 1;
@@ -18,9 +18,9 @@ public sealed partial class FxInstance
     private IReadOnlyList<string>? m_DynamicShowParams;
     private Vector3 m_StandardSize = Vector3.One;
 
-    /// <summary>The area that the effect covers from the next play on.</summary>
-    /// <param name="showParams">Of a circle: inner radius, outer radius, and 1 when it shrinks. Of a rectangle: length and width.</param>
-    /// <param name="standardSize">The size that the art was made for.</param>
+    /// <summary>Sets the area that the effect covers. It is applied when the effect is played next.</summary>
+    /// <param name="showParams">For a circle: the inner radius, the outer radius, and 1 if it shrinks. For a rectangle: length and width.</param>
+    /// <param name="standardSize">The size that the art has without scaling.</param>
     public void SetDynamicShowInfo(int showType, IReadOnlyList<string>? showParams, Vector3 standardSize)
     {
         m_DynamicShowType = showType;

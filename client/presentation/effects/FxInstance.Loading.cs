@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Solen.Common;
 
-// How the art comes from the resource cache and goes back to it.
+// Gets the art from the resource cache and returns it.
 public sealed partial class FxInstance
 {
     public delegate void FxResLoadedComplete(FxInstance fxInstance);
@@ -14,41 +14,41 @@ public sealed partial class FxInstance
     private SceneObject? m_ParticleObj;
     private FxParticleSystemSpeed? m_FxParticleSystemSpeed;
 
-    /// <summary>The name of the effect; empty while nobody holds the instance.</summary>
+    /// <summary>The name of the effect; empty while the instance isn't in use.</summary>
     public string m_ParticleKey { get; private set; } = "";
 
-    /// <summary>The settings on the art; null until art that has some is loaded.</summary>
+    /// <summary>The settings that belong to the art. Null until the art has been loaded, and for art without settings.</summary>
     public FxSetting? mFxSetting { get; private set; }
 
     public FxSetting? fx_setting => mFxSetting;
 
     public SceneObject? particleObj => m_ParticleObj.OrNull();
 
-    /// <summary>Written by <see cref="FxManager"/>, which counts the instance by it.</summary>
+    /// <summary>Whether the art has been loaded. Only <see cref="FxManager"/> sets this, because it counts the instances by this value.</summary>
     internal EFxArt Art { get; set; }
 
     /// <summary>
-    /// True for an effect that plays until somebody gives it back. It is shown even if its art comes late; any other effect is then left out.
+    /// True for an effect that is played until its owner ends it. It is shown even if its files must first be downloaded; other effects are skipped then.
     /// </summary>
     internal bool Lasts { get; set; }
 
-    /// <summary>True when the art is loaded, or none will be.</summary>
+    /// <summary>True when the art has been loaded, or won't be loaded at all.</summary>
     public bool isLoaded => Art is EFxArt.There or EFxArt.HeldBack or EFxArt.Failed;
 
-    /// <summary>True when the art will be there, or known to be missing, within moments.</summary>
+    /// <summary>True while the art is being loaded from files on the device.</summary>
     public bool IsLoading => Art == EFxArt.Loading;
 
     public bool loadFailed => Art == EFxArt.Failed;
 
-    /// <summary>The instance shows nothing and no art is on its way. It must be given back all the same.</summary>
+    /// <summary>True when the instance shows nothing and no art will be loaded. It must still be returned.</summary>
     public bool empty => Art is EFxArt.HeldBack or EFxArt.Failed;
 
     internal bool IsIdle => Art == EFxArt.None;
 
-    /// <summary>True for a lasting effect that a limit or switch holds back. It may be shown once there is room again.</summary>
+    /// <summary>True for an effect that isn't shown because of a limit or a switch, but may be shown later.</summary>
     internal bool AwaitsRoom => Art == EFxArt.HeldBack && Lasts;
 
-    /// <summary>Calls back once when the art is there, now if it is. Never for an empty instance.</summary>
+    /// <summary>Calls back once when the art has been loaded, or at once if it is already. For an empty instance, never calls back.</summary>
     public void AddLoadedCallback(FxResLoadedComplete? callback)
     {
         m_FxResLoadedComplete = callback;
@@ -68,8 +68,8 @@ public sealed partial class FxInstance
 
     private bool OnLoadComplete(string name, SceneObject? art)
     {
-        // Art that isn't wanted any more goes back: it was loaded for an earlier use of this instance, or for an effect that is now held back, or it
-        // came twice.
+        // The art is no longer needed, so it is returned: it was loaded for an earlier use of this instance, or the effect may no longer be shown, or
+        // it was loaded twice.
         if (name != m_ParticleKey || Art is not (EFxArt.Loading or EFxArt.Awaited))
         {
             FxResManager.GetInstance().AddCache(name, art);
@@ -84,7 +84,7 @@ public sealed partial class FxInstance
             return false;
         }
 
-        // The effect didn't count towards the limit while its files were being fetched, and now there may be no room for it.
+        // While its files were being downloaded, the effect didn't count towards the limit. The limit may have been reached since.
         if (Art == EFxArt.Awaited && effects.IsUseFake(fxType))
         {
             effects.SetArt(this, EFxArt.HeldBack);
@@ -98,7 +98,7 @@ public sealed partial class FxInstance
             Play();
         TellLoaded();
 
-        // The callback may have given the instance back already.
+        // The callback may have returned the instance already.
         return m_ParticleObj == art;
     }
 
@@ -128,7 +128,7 @@ public sealed partial class FxInstance
         }
     }
 
-    /// <summary>Gives the art back; place and clock stay.</summary>
+    /// <summary>Returns the art to the cache. The instance keeps its position and its time.</summary>
     public void UnLoadRes()
     {
         var art = m_ParticleObj;
@@ -144,7 +144,7 @@ public sealed partial class FxInstance
         m_FxParticleSystemSpeed = null;
     }
 
-    /// <summary>Hides the instance together with its art, to be used again for the same effect.</summary>
+    /// <summary>Hides the instance with its art, so that it can be used again for the same effect.</summary>
     internal void Rest()
     {
         Owner.SetActive(false);
@@ -160,11 +160,11 @@ public sealed partial class FxInstance
         Adopt(art);
     }
 
-    /// <summary>Makes it ready for the pool.</summary>
-    /// <param name="recycle">The art goes back to the resource cache.</param>
+    /// <summary>Resets the instance, so that it can be returned to the pool.</summary>
+    /// <param name="recycle">Whether the art is returned to the resource cache.</param>
     public void Clear(bool recycle = true)
     {
-        // Preloading hides the instance and relies on its load going on.
+        // When an effect is loaded in advance, its instance is hidden. In this case the load must continue.
         if (Owner.IsActive)
             m_PendingLoad?.Stop();
         m_PendingLoad = null;

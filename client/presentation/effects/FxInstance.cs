@@ -4,8 +4,8 @@ using static Client.Presentation.EFxType;
 namespace Solen.Common;
 
 /// <summary>
-/// One effect for its owner: a pooled object that takes the effect's art as its child, plays it and measures its time. Taken from and given back to
-/// <see cref="FxManager"/>.
+/// One effect. The instance is a reusable object; the effect's art is its child. The instance plays the art and measures the time. Callers get it from
+/// <see cref="FxManager"/> and return it there.
 /// </summary>
 public sealed partial class FxInstance : Component
 {
@@ -13,10 +13,10 @@ public sealed partial class FxInstance : Component
 
     private static readonly Vector3 s_OutOfSight = new(0, -1000, 0);
 
-    /// <summary>When their art has been loaded, the effects of a scene are played once more.</summary>
+    /// <summary>Whether the effects of a scene are played again when their art has been loaded.</summary>
     public static bool s_enable_fx_visable = true;
 
-    /// <summary>The speed of the particles from the next play on.</summary>
+    /// <summary>The speed of the particles. A change counts when the effect is played next.</summary>
     public float m_Speed = 1;
 
     private int m_Layer;
@@ -48,10 +48,10 @@ public sealed partial class FxInstance : Component
         }
     }
 
-    /// <summary>Seconds into which the dynamic parts are fitted; 0 for their own time.</summary>
+    /// <summary>The number of seconds to which the speed of the dynamic parts is adjusted; 0 for their normal speed.</summary>
     public float playOnceDuration { set => m_PlayOnceDuration = value; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How long the effect lasts, in seconds.</summary>
     public float duration
     {
         get
@@ -69,7 +69,7 @@ public sealed partial class FxInstance : Component
     private bool IsLowQuality => fxType is EFx_Player or EFx_PlayerPet or EFx_FriendPlayerSkill or EFx_EnemyPlayerSkill or EFx_FriendPlayerPetSkill
         or EFx_EnemyPlayerPetSkill or EFx_PlayerMount or EFx_PlayerChibang or EFx_PlayerFacade or EFx_FriendPlayerHit or EFx_EnemyPlayerHit;
 
-    /// <summary>Starts the clock and applies what was set. Art that arrives later plays, and counts, from its arrival.</summary>
+    /// <summary>Starts the effect with the current settings. If the art isn't loaded yet, the effect starts when it is.</summary>
     public void Play()
     {
         ResetTime();
@@ -88,7 +88,7 @@ public sealed partial class FxInstance : Component
         setting.SetAlpha(m_AlphaVal * m_OwnersAlpha);
     }
 
-    /// <summary>Plays from the first frame. <see cref="Play"/> alone leaves particles and animations where they are.</summary>
+    /// <summary>Plays the effect from its beginning. <see cref="Play"/> alone doesn't reset particles and animations.</summary>
     public void Restart()
     {
         if (particleObj is { IsActive: true } art)
@@ -115,10 +115,10 @@ public sealed partial class FxInstance : Component
 
     public bool IsEnd() => !IsEndless && Time.Now > m_StartTime + duration;
 
-    /// <summary>Seconds; below 0 after the end, and -1 for a loop.</summary>
+    /// <summary>The remaining seconds. Negative after the end, and -1 for an endless effect.</summary>
     public float GetLeftTime() => IsEndless ? -1 : (float)(m_StartTime + duration - Time.Now);
 
-    /// <summary>Replaces the duration of the art.</summary>
+    /// <summary>Sets a duration that is used instead of the art's.</summary>
     public void SetDuration(bool isLoop, float duration)
     {
         m_UseLogicDuration = true;
@@ -141,7 +141,8 @@ public sealed partial class FxInstance : Component
     public void SetScale(Vector3 scale) => particleObj?.Transform.LocalScale = scale;
 
     /// <summary>
-    /// What is turned is the art, but for a rectangle the whole instance: its sides are scaled differently, and turning the art inside would skew it.
+    /// The transform that is turned. Normally that is the art's. For a rectangle it is the instance's, because the instance has different scales for the two
+    /// sides, and the art would be distorted if it were turned inside.
     /// </summary>
     private Transform? TurnedTrans => m_DynamicShowType == ShowRectangle ? Transform : particleObj?.Transform;
 
@@ -153,8 +154,8 @@ public sealed partial class FxInstance : Component
 
     public void SetActive(bool active) => particleObj?.SetActive(active);
 
-    /// <summary>It gives itself back after some seconds.</summary>
-    /// <param name="unFollow">It leaves its parent now and stays where it is.</param>
+    /// <summary>Returns the instance to <see cref="FxManager"/> after some seconds.</summary>
+    /// <param name="unFollow">Whether the effect is detached from its parent now and stays where it is.</param>
     public void SetAutoRemove(float duration, bool unFollow)
     {
         if (IsIdle)
@@ -177,7 +178,7 @@ public sealed partial class FxInstance : Component
         FxManager.GetInstance().AddCache(this);
     }
 
-    /// <summary>Forgets what the last owner has set.</summary>
+    /// <summary>Resets everything that the last owner has set.</summary>
     private void ForgetUse()
     {
         m_FxResLoadedComplete = null;

@@ -2,7 +2,7 @@ using static Client.Presentation.EFxType;
 
 namespace Solen.Common;
 
-// Which kinds of effects are shown: the two limits and the player's six switches.
+// Decides which effects are shown. This depends on two limits and on six settings of the player.
 public sealed partial class FxManager
 {
     private readonly int[] m_SkillEffectTypes = Kinds(EFx_FriendPlayerSkill, EFx_EnemyPlayerSkill, EFx_FriendPlayerPetSkill, EFx_EnemyPlayerPetSkill);
@@ -20,7 +20,9 @@ public sealed partial class FxManager
     private readonly int[] m_ForceShowTypes = Kinds(EFx_UI, EFx_Static, EFx_Preload);
     private List<int> m_DisableTypes = [];
 
-    /// <summary>The kinds that become fakes when the limit is reached. The other active kinds only count towards it.</summary>
+    /// <summary>
+    /// The kinds that are replaced by fakes when the limit is reached. The other kinds in <see cref="m_ActiveEffectTypes"/> only count towards it.
+    /// </summary>
     private static readonly EFxType[] s_CappedKinds = [EFx_Player, EFx_PlayerPet, EFx_Monster];
 
     private bool m_DisableFx;
@@ -35,7 +37,7 @@ public sealed partial class FxManager
 
     public bool disablePlayerFx { get => m_DisablePlayerFx; set => Switch(ref m_DisablePlayerFx, value); }
 
-    /// <summary>The effects of wings.</summary>
+    /// <summary>True when the effects of wings are switched off.</summary>
     public bool disableChibangFx { get => m_DisableChibangFx; set => Switch(ref m_DisableChibangFx, value); }
 
     public bool disableMountFx { get => m_DisableMountFx; set => Switch(ref m_DisableMountFx, value); }
@@ -66,7 +68,7 @@ public sealed partial class FxManager
         return s_CappedKinds.Contains(fxType) && m_ActiveFxCounter.GetKeyCount(m_ActiveEffectTypes) >= s_MaxActiveEffect;
     }
 
-    /// <summary>Called once a frame: applies changed switches, and shows effects for which there is room again.</summary>
+    /// <summary>Called once a frame. Applies changed settings, and shows effects that the limits allow again.</summary>
     public void UpdateAllDisable()
     {
         if (!IsSkillCapReached)
@@ -79,7 +81,7 @@ public sealed partial class FxManager
             ShowNextThatAwaitsRoom((EFxType)kind);
     }
 
-    /// <summary>Shows one of the lasting effects that a limit has held back, if there is room for it now. Called each frame.</summary>
+    /// <summary>Shows one of the effects that weren't shown because of a limit, if the limit allows it now.</summary>
     private void ShowNextThatAwaitsRoom(EFxType kind)
     {
         if (m_FakeFxCounter.GetObjListByKey((int)kind)?.FindLast(static fx => fx.IsAlive() && fx.AwaitsRoom) is { } fx && !IsUseFake(kind))
@@ -107,7 +109,7 @@ public sealed partial class FxManager
         .. m_DisablePlayerFacadeFx ? m_PlayerFacadeTypes : [],
     ];
 
-    /// <summary>Shows the fakes as far as the limits allow, except those of skills.</summary>
+    /// <summary>Shows effects that have been replaced by fakes, as far as the limits allow. Effects of skills stay as they are.</summary>
     public void EnableAllFx()
     {
         for (var kind = EFx_Unknown; kind < EFx_Count; kind++)
@@ -126,7 +128,7 @@ public sealed partial class FxManager
     {
         foreach (var fx in NewestFirst(m_FakeFxCounter, fxType))
         {
-            // The callback of an effect that was loaded before it may have given this one back.
+            // The callback of another effect that has just been loaded may have returned this one.
             if (!fx.IsAlive() || fx.Art != EFxArt.HeldBack)
                 continue;
             if (IsUseFake(fxType))

@@ -1,6 +1,6 @@
 namespace Solen.Common;
 
-// Effects that are loaded ahead and kept while nobody plays them.
+// Loads effects in advance and keeps them while they aren't used.
 public sealed partial class FxManager
 {
     private sealed class PreloadFxInfo(EFxResPreloadType type)
@@ -16,7 +16,7 @@ public sealed partial class FxManager
             return;
         if (m_PreloadFxInfoList.TryGetValue(fxName, out var known))
         {
-            // An effect that is kept for ever stays so, even when it is also wanted for a while only.
+            // An effect that is always kept stays so, even if it is now requested for a limited time.
             if (type == EFxResPreloadType.EFxResPreload_Always)
                 known.m_PreloadType = type;
             return;
@@ -24,17 +24,17 @@ public sealed partial class FxManager
         if (GetFxInstance(fxName, EFxType.EFx_Preload, lasts: true) is not { } fx)
             return;
 
-        // The instance is hidden and given back at once; its load goes on and ends in the cache.
+        // The instance is hidden and returned at once. The load continues, and the cache then keeps the art.
         fx.Owner.SetActive(false);
         AddCache(fx);
         if (type != EFxResPreloadType.EFxResPreload_Default)
             m_PreloadFxInfoList[fxName] = new PreloadFxInfo(type);
     }
 
-    /// <summary>The effect is kept for later and must not be unloaded.</summary>
+    /// <summary>True for an effect that was loaded in advance and must not be unloaded.</summary>
     public bool IsPreload(string? fxName) => !string.IsNullOrEmpty(fxName) && m_PreloadFxInfoList.ContainsKey(fxName);
 
-    /// <summary>Forgets all that are not kept for ever.</summary>
+    /// <summary>Allows the unloading of all effects that were loaded in advance, except those that are always kept.</summary>
     public void RemovePreloadRes()
     {
         foreach (var (name, info) in m_PreloadFxInfoList)

@@ -3,35 +3,35 @@ using static Client.Presentation.EFxType;
 namespace Solen.Common;
 
 /// <summary>
-/// Hands out every effect that the client shows and takes it back. An effect that a cap or a switch holds back is handed out as a
-/// fake: it can be placed, timed and returned like any other, and shows nothing.
+/// Creates the instances of all effects and takes them back. If a limit or a setting doesn't allow an effect, the caller gets a fake, which is used in the
+/// same way but shows nothing.
 /// </summary>
 public sealed partial class FxManager : Singleton<FxManager>
 {
-    /// <summary>Templates keep all their parts on arrival, whatever the quality level.</summary>
+    /// <summary>When true, an effect that has just been loaded keeps all its parts, regardless of the quality level.</summary>
     public static bool s_UserFxMode;
 
     public static int s_UserFxPlayerCnt = 5;
 
-    /// <summary>The quality level: a bit of each part's mask in <see cref="FxSetting"/>.</summary>
+    /// <summary>The quality level. It is the number of a bit in <see cref="FxSetting.FxResSet.fxlevel"/>.</summary>
     public static int s_FxLevel = 2;
 
-    /// <summary>How many skill effects of other players and their pets show at once.</summary>
+    /// <summary>How many skill effects of other players and their pets can be shown at the same time.</summary>
     public static int s_MaxSkillEffect = 8;
 
-    /// <summary>How many other effects of other players, pets and monsters show at once.</summary>
+    /// <summary>How many other effects of other players, pets and monsters can be shown at the same time.</summary>
     public static int s_MaxActiveEffect = 50;
 
-    /// <summary>A returned instance reaches the pool one frame later.</summary>
+    /// <summary>Whether a returned instance is put into the pool only in the next frame.</summary>
     public static bool s_CacheDelay = true;
 
-    /// <summary>True when the limit has refused a skill effect and is still reached.</summary>
+    /// <summary>True when a skill effect wasn't shown because of the limit, and the limit is still reached.</summary>
     public static bool s_FrameSkillFake;
 
     /// <summary>The alpha of each kind of effect.</summary>
     public static readonly Dictionary<int, float> m_FxAlphaInfoList = [];
 
-    /// <summary>One instance of each of the player's own skill effects stays loaded between uses.</summary>
+    /// <summary>Whether one instance of each of the player's skill effects stays loaded while it isn't used.</summary>
     public bool m_CacheUserSkillFx;
 
     private readonly int[] m_FightFxTypes = Kinds(EFx_UserSkill, EFx_FriendPlayerSkill, EFx_EnemyPlayerSkill, EFx_UserPetSkill,
@@ -43,7 +43,7 @@ public sealed partial class FxManager : Singleton<FxManager>
     private readonly Dictionary<string, FxInstance> m_UserSkillFxInstanceCacheList = [];
     private Transform? m_ActiveFxRootTrans;
 
-    /// <summary>The parent of every instance until its owner puts it elsewhere.</summary>
+    /// <summary>The parent of all instances whose owner hasn't set another one.</summary>
     public Transform activeFxRootTrans
     {
         get
@@ -59,7 +59,8 @@ public sealed partial class FxManager : Singleton<FxManager>
     public void SetCacheUserSkillFx(bool cache) => m_CacheUserSkillFx = cache;
 
     /// <summary>
-    /// Hands out an instance that the caller must give back, also when it is empty. Null for a skill effect of others that would not be shown.
+    /// Returns an instance. The caller must return it with <see cref="AddCache(FxInstance?, bool)"/>, even if it is empty. Returns null for a skill effect of
+    /// other players or monsters that wouldn't be shown.
     /// </summary>
     /// <param name="lasts">True for an effect that stays until the caller ends it. Any other effect is skipped when its files must first be downloaded.</param>
     public FxInstance? GetFxInstance(string? fxName, EFxType fxType, int layer = 0, bool lasts = false)
@@ -98,8 +99,8 @@ public sealed partial class FxManager : Singleton<FxManager>
         fx.Owner.SetActive(true);
     }
 
-    /// <summary>Takes an instance back now.</summary>
-    /// <param name="cache">Otherwise its object is destroyed.</param>
+    /// <summary>Takes an instance back at once.</summary>
+    /// <param name="cache">When false, the instance is destroyed.</param>
     public void AddCache(FxInstance? fxInstance, bool cache = true)
     {
         if (!fxInstance.IsAlive() || cache && (fxInstance.IsIdle || TryKeepUserSkillFx(fxInstance)))
@@ -115,7 +116,7 @@ public sealed partial class FxManager : Singleton<FxManager>
     }
 
     /// <summary>Takes an instance back after some seconds.</summary>
-    /// <param name="unFollow">It leaves its parent now and stays where it is.</param>
+    /// <param name="unFollow">Whether the effect is detached from its parent now and stays where it is.</param>
     public void AddCache(FxInstance? fxInstance, float duration, bool unFollow = true) => fxInstance.OrNull()?.SetAutoRemove(duration, unFollow);
 
     private bool TryKeepUserSkillFx(FxInstance fx)
@@ -136,7 +137,7 @@ public sealed partial class FxManager : Singleton<FxManager>
 
     public void SetFxToFailed(FxInstance fxInstance) => SetArt(fxInstance, EFxArt.Failed);
 
-    /// <summary>Takes an instance out of all counts.</summary>
+    /// <summary>Stops counting an instance.</summary>
     public void RemoveFxResRef(FxInstance fxInstance)
     {
         SetArt(fxInstance, EFxArt.None);
@@ -162,7 +163,7 @@ public sealed partial class FxManager : Singleton<FxManager>
         _ => null,
     };
 
-    /// <summary>A new list of the real, the fake and the failed instances of a kind.</summary>
+    /// <summary>Returns a new list of all instances of a kind: real, fake and failed ones.</summary>
     public List<FxInstance> GetFxInstanceList(EFxType fxType) =>
     [
         .. GetFxInstanceList(fxType, EFxStateType.EFxState_Real) ?? [],
@@ -170,7 +171,7 @@ public sealed partial class FxManager : Singleton<FxManager>
         .. GetFxInstanceList(fxType, EFxStateType.EFxState_Failed) ?? [],
     ];
 
-    /// <summary>The manager's own list; null when it is empty.</summary>
+    /// <summary>Returns the list that this class itself uses, or null if it is empty. The caller must not change it.</summary>
     public List<FxInstance>? GetFxInstanceList(EFxType fxType, EFxStateType stateType) => stateType switch
     {
         EFxStateType.EFxState_Real => m_ActiveFxCounter.GetObjListByKey((int)fxType),
@@ -183,7 +184,7 @@ public sealed partial class FxManager : Singleton<FxManager>
         ? m_ActiveFxCounter.GetKeyCount((int)fxType) + m_FakeFxCounter.GetKeyCount((int)fxType) + m_FailedFxCounter.GetKeyCount((int)fxType)
         : GetFxInstanceList(fxType, stateType)?.Count ?? 0;
 
-    /// <summary>Destroys every instance of a kind, even while its owner still holds it.</summary>
+    /// <summary>Destroys all instances of a kind, even if their owners still use them.</summary>
     public void ClearType(EFxType fxType)
     {
         foreach (var fx in GetFxInstanceList(fxType))
@@ -192,7 +193,7 @@ public sealed partial class FxManager : Singleton<FxManager>
 
     public void ClearAllFx()
     {
-        // The player's kept skill effects are counted with their kind, so this destroys them too.
+        // This also destroys the player's skill effects that are kept for later, because they are counted too.
         for (var kind = EFx_Unknown; kind < EFx_Count; kind++)
             ClearType(kind);
         m_UserSkillFxInstanceCacheList.Clear();

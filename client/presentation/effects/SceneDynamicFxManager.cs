@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-/// <summary>Keeps effects that stand in the world under a nickname, by which their callers move and destroy them.</summary>
+/// <summary>Creates effects in the scene. Each has a nickname, by which callers move or destroy it.</summary>
 public sealed class SceneDynamicFxManager : Singleton<SceneDynamicFxManager>
 {
     public const float Endless = -1;
@@ -10,9 +10,9 @@ public sealed class SceneDynamicFxManager : Singleton<SceneDynamicFxManager>
     private readonly List<DynamicFxInfo> m_SceneFxList = [];
     private readonly Queue<DynamicFxInfo> m_CacheDynamicFxInfoList = new();
 
-    /// <summary>Does nothing while the nickname is in use.</summary>
-    /// <param name="duration">Seconds; 0 for the art's own, -1 for no end.</param>
-    /// <param name="rot">Euler degrees.</param>
+    /// <summary>Creates an effect. If there already is one with this nickname, does nothing.</summary>
+    /// <param name="duration">The duration in seconds; 0 for that of the art, -1 for an endless effect.</param>
+    /// <param name="rot">The rotation as Euler angles in degrees.</param>
     public void CreateSceneFx(string? nickName, string? fxName, float duration, Vector3 pos, Vector3 rot, EFxType fxType = EFxType.EFx_Scene)
     {
         bool isEndless = duration == Endless;
@@ -54,7 +54,7 @@ public sealed class SceneDynamicFxManager : Singleton<SceneDynamicFxManager>
 
     public override void OnUpdate(float deltaTime)
     {
-        // An effect that couldn't be loaded is dropped too, or its nickname could never be used again.
+        // An effect that couldn't be loaded is removed too. Otherwise its nickname could never be used again.
         for (int i = m_SceneFxList.Count - 1; i >= 0; i--)
             if (m_SceneFxList[i] is var info && (!info.m_FxInstance.IsAlive() || info.m_FxInstance.loadFailed || info.m_IsStart && info.m_FxInstance.IsEnd()))
                 GiveBack(i);

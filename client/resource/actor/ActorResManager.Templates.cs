@@ -5,7 +5,7 @@ namespace Client.Resource;
 // The templates of parts and their idle copies.
 public abstract partial class ActorResManager<T>
 {
-    /// <summary>An idle copy, else the template or a new copy of it. Null for a part that isn't loaded.</summary>
+    /// <summary>Returns an unused copy of a part. If there is none, returns the template or a new copy of it. Returns null if the part isn't loaded.</summary>
     public EngineObject? GetActorRes(string? key, bool isClone)
     {
         if (string.IsNullOrEmpty(key))
@@ -18,7 +18,7 @@ public abstract partial class ActorResManager<T>
 
     public EngineObject? GetActorResTemplate(string? key) => string.IsNullOrEmpty(key) ? null : m_ActorResTemplates.GetValueOrDefault(IdOf(key)).OrNull();
 
-    /// <summary>Keeps the template of a part; the first one stays.</summary>
+    /// <summary>Stores the template of a part. If there already is one, nothing changes.</summary>
     public void AddActorResTemplete(string? key, EngineObject? obj)
     {
         if (string.IsNullOrEmpty(key))
@@ -32,14 +32,14 @@ public abstract partial class ActorResManager<T>
         if (obj is SceneObject model)
             model.SleepBelow(trans);
 
-        // A missing part is not kept: it may be downloaded later, and the next request then loads it.
+        // Nothing is stored for a missing part, because it may be downloaded later. The next request then loads it.
         if (obj != null)
             m_ActorResTemplates[id] = obj;
         else
             m_MissingResList.Add(id);
     }
 
-    /// <summary>Takes a copy back for reuse. False when there was nothing to keep.</summary>
+    /// <summary>Takes a copy back, so that it can be used again. Returns false if there was nothing to keep.</summary>
     public bool AddCache(string? key, SceneObject? actorResObj)
     {
         if (!actorResObj.IsAlive())

@@ -18,7 +18,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     private readonly List<string> m_UselessResList = [];
     private readonly List<string> m_AlwaysResList = [];
 
-    /// <summary>Parts that were missing when they were asked for.</summary>
+    /// <summary>Parts that were missing when they were requested.</summary>
     private readonly HashSet<string> m_MissingResList = [];
 
     protected override void OnInit() => m_CacheCounter.maxLimitCnt = MAX_CACHE_COUNT;
@@ -66,7 +66,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     {
         string id = IdOf(key);
 
-        // What was missing may have been downloaded since, so it gets another task.
+        // A part that was missing may have been downloaded since, so it is loaded again.
         if (m_MissingResList.Remove(id))
             DestoryLoadingTask(id);
         if (m_LoadingTasks.TryGetValue(id, out var known))
@@ -80,7 +80,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
 
     public bool AwaitsFiles(string key) => m_LoadingTasks.GetValueOrDefault(IdOf(key)) is { AwaitsFiles: true };
 
-    /// <summary>Loads a part ahead. With the type Always it is never unloaded.</summary>
+    /// <summary>Loads a part in advance. With the type Always it is never unloaded.</summary>
     public void PreloadRes(string? key, EActorType actorType, EActorResPreloadType preloadType, EAssetType assetType)
     {
         if (string.IsNullOrEmpty(key))
@@ -103,7 +103,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
         MarkUselessWithoutOwner(id);
     }
 
-    /// <summary>Takes one owner of a part out of the count.</summary>
+    /// <summary>Called when an owner no longer uses a part.</summary>
     public bool RemoveActorResRef(string? key, SceneObject? parent)
     {
         if (parent == null)
@@ -136,7 +136,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     /// <summary>The parts that nobody uses.</summary>
     protected IReadOnlyList<string> UselessResList => m_UselessResList;
 
-    /// <param name="destroyTemplete">The template goes too, not only the idle copies.</param>
+    /// <param name="destroyTemplete">Whether the template is destroyed too, not only its idle copies.</param>
     public void ClearUselessRes(string? key, bool destroyTemplete)
     {
         if (string.IsNullOrEmpty(key))
@@ -158,7 +158,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
             task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }
 
-    // The same text for every way of writing a key.
+    // Keys that only differ in case stand for the same part.
     private static string IdOf(string key) => key.ToLowerInvariant();
 
     private EBundleType GetBundleType(EActorType actorType) => (actorType, GetActorResType()) switch

@@ -1,6 +1,6 @@
 namespace Client.Resource;
 
-/// <summary>How long a part that was loaded ahead stays.</summary>
+/// <summary>How long a part that was loaded in advance is kept.</summary>
 public enum EActorResPreloadType
 {
     EActorResPreload_Normal = 0,

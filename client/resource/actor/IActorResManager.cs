@@ -5,7 +5,7 @@ public interface IActorResManager
 {
     Routine? LoadRes(string? key, SceneObject? parent, EActorType actorType, EAssetType assetType, Action<string, EActorResType>? callback);
 
-    /// <summary>The files of a part are still being fetched.</summary>
+    /// <summary>True while the files of a part are being downloaded.</summary>
     bool AwaitsFiles(string key);
 
     bool RemoveActorResRef(string? key, SceneObject? parent);

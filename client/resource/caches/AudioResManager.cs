@@ -13,10 +13,10 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
         public LoadingTask? m_LoadingTask;
         public int m_RefCount;
 
-        /// <summary>The language of the game when the sound was first asked for.</summary>
+        /// <summary>The language of the game when the sound was first requested.</summary>
         public string m_Language = "";
 
-        /// <summary>The time from which it may be unloaded; never while it is in use.</summary>
+        /// <summary>The game time after which the sound can be unloaded. The largest possible value while it is in use.</summary>
         public double m_ExpireTime = double.MaxValue;
 
         /// <summary>True when the sound is never unloaded.</summary>
@@ -31,7 +31,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
 
     private const double SecondsKept = 10;
 
-    /// <summary>Seconds between two passes that clear by themselves; none below 1.</summary>
+    /// <summary>How many seconds there are between two automatic releases of unused sounds. Below 1, there are none.</summary>
     public static int s_GCTimeInternal = 600;
 
     private readonly Dictionary<string, AudioResInfo> m_AudioResInfoTemplates = [];
@@ -40,8 +40,8 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
     private readonly List<string> mCacheAudioList = [];
     private float m_StaGCTime;
 
-    /// <summary>Counts a user and calls back with the sound, at once when it is there, and with null when there is none.</summary>
-    /// <param name="comesLate">A sound that is still being fetched is waited for.</param>
+    /// <summary>Counts a user of a sound and calls back with it, at once if it is already loaded. If there is no such sound, calls back with null.</summary>
+    /// <param name="comesLate">Whether a sound that must first be downloaded is waited for.</param>
     public void LoadRes(string? audioName, Action<string, AudioClip?>? callback, bool comesLate = false)
     {
         if (string.IsNullOrEmpty(audioName))
@@ -99,7 +99,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
             return;
         }
 
-        // If the former task had brought a sound, this wouldn't be called. A new task may find it.
+        // The former task didn't find the sound, otherwise this method wouldn't be called. A new task may find it.
         info.m_LoadingTask?.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
         info.m_LoadingTask = null;
         info.Use();
@@ -122,7 +122,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
     private static void Call(Action<string, AudioClip?>? callback, string audioName, AudioClip? clip)
         => Guarded.Run("handing over a sound", () => callback?.Invoke(audioName, clip));
 
-    /// <summary>The sound with a user counted; null, and nothing counted, when it isn't loaded.</summary>
+    /// <summary>Returns a sound and counts its user. If it isn't loaded, returns null and doesn't count.</summary>
     public AudioClip? TryGetAudioRes(string? audioName)
     {
         if (string.IsNullOrEmpty(audioName) || Find(audioName) is not { } info || !info.m_AudioClip.IsAlive())
@@ -140,7 +140,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
         info.m_ExpireTime = Time.Now + SecondsKept;
     }
 
-    /// <summary>From its next use on the sound stays for ever.</summary>
+    /// <summary>After its next use, the sound is never unloaded.</summary>
     public void AddCacheAudio(string? audio_name)
     {
         if (!string.IsNullOrEmpty(audio_name) && !mCacheAudioList.Contains(audio_name))
@@ -158,7 +158,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
         ClearAllUselessRes();
     }
 
-    /// <summary>Lets go of the sounds that nobody has used for a while.</summary>
+    /// <summary>Unloads the sounds that haven't been used for some time.</summary>
     public void ClearAllUselessRes()
     {
         m_TmpAudioResInfoList.Clear();

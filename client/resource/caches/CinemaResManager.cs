@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Solen.Common.Resource;
 
-/// <summary>Loads cutscenes by name, and keeps one inactive copy of each until its player releases it.</summary>
+/// <summary>Loads cutscenes by name, and keeps one inactive copy of each until <see cref="DestoryCutscene"/> is called.</summary>
 public sealed class CinemaResManager : Singleton<CinemaResManager>
 {
     private readonly Dictionary<string, LoadingTask> m_CutsceneLoadingTasks = [];
@@ -23,7 +23,9 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
         }
     }
 
-    /// <summary>True when the callback got a cutscene within this call; otherwise it got null or is called later.</summary>
+    /// <summary>
+    /// Loads a cutscene. Returns true if the callback has already been called with it. Otherwise it was called with null, or will be called later.
+    /// </summary>
     public bool LoadCutsceneRes(string? cutsceneName, Action<string, CutsceneInfo?>? callback)
     {
         if (string.IsNullOrEmpty(cutsceneName))
@@ -54,7 +56,9 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
         return false;
     }
 
-    /// <summary>False also for a load that was dropped by <see cref="Clear"/>, whose callback never comes.</summary>
+    /// <summary>
+    /// Whether a cutscene is loaded or being loaded. Also false after <see cref="Clear"/> has cancelled the load; its callback is never called then.
+    /// </summary>
     public bool HasLoadingTask(string cutsceneName) => m_CutsceneLoadingTasks.ContainsKey(cutsceneName);
 
     private IEnumerator WaitLoadingTaskComplete(string key, LoadingTask task, Action<string, CutsceneInfo?>? callback)

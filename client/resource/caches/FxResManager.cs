@@ -8,10 +8,10 @@ namespace Solen.Common.Resource;
 /// </summary>
 public sealed class FxResManager : ComponentSingleton<FxResManager>
 {
-    /// <summary>Gets an effect, or null. Returns whether it keeps the effect.</summary>
+    /// <summary>Called with an effect, or with null. Returns whether the caller keeps the effect.</summary>
     public delegate bool FxResComplete(string name, SceneObject? fx);
 
-    /// <summary>False once the application ends: nothing is given back any more.</summary>
+    /// <summary>False when the application is ending. Effects are no longer returned then.</summary>
     public static bool s_IsPlaying = true;
 
     private readonly Dictionary<string, SceneObject> m_FxResTemplates = [];
@@ -20,11 +20,11 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
     private readonly CommonCounter<string, SceneObject> m_CacheFxCounter = new();
     private readonly List<string> m_UselessList = [];
 
-    /// <summary>The names of effects that are being loaded, once for each request.</summary>
+    /// <summary>The names of effects that are being loaded. A name is in the list once for each request.</summary>
     private readonly List<string> m_AwaitedList = [];
     private int m_CacheFxMaxCnt = 10;
 
-    /// <summary>How many idle copies an effect may have; without a limit until it is set.</summary>
+    /// <summary>How many unused copies of an effect are kept. There is no limit until this is set.</summary>
     public int cacheFxMaxCnt
     {
         get => m_CacheFxMaxCnt;
@@ -39,7 +39,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
 
     protected override void OnQuit() => s_IsPlaying = false;
 
-    /// <summary>Gives the callback a copy of its own, at once when the effect is loaded. Otherwise returns the routine that waits for it.</summary>
+    /// <summary>Calls back with a new copy of an effect, at once if it is already loaded. Otherwise returns the routine that waits for it.</summary>
     public Routine? LoadRes(string? key, FxResComplete? callback)
     {
         if (string.IsNullOrEmpty(key))
@@ -48,7 +48,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
             return null;
         }
 
-        // Without a callback nobody would own the copy.
+        // Without a callback, nobody would use the copy.
         if (m_FxResTemplates.ContainsKey(key) && callback == null)
             return null;
         if (GetFxResObj(key) is not { } fx)
@@ -108,7 +108,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
 
     private void OnFxResComplete(AssetResource resource, string key)
     {
-        // The bundle may belong to a scene. Those are open and usable, but never count as loaded.
+        // This doesn't test for the state "loaded", because a bundle that belongs to a scene never gets it. It can be used as soon as it is open.
         if (!resource.isReady || resource.GetMainObject<SceneObject>() is not { } template || !template.IsAlive())
         {
             DestroyLoadingTask(key);
@@ -145,7 +145,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
         }
         else if (!isHeard)
         {
-            // The callback failed, so nobody owns the copy, and it is hidden here.
+            // The callback has failed, so nobody uses the copy. It is hidden here.
             Park(fx);
             m_CacheFxCounter.AddCountRef(key, fx);
         }

@@ -2,10 +2,10 @@ using Zk.Lighting;
 
 namespace Solen.Common.Resource;
 
-/// <summary>Holds the one lighting set that the scene uses.</summary>
+/// <summary>Loads the assets of the lighting that the scene uses, and unloads those of the previous one.</summary>
 public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssetsResManager>
 {
-    /// <summary>When the lighting set changes, the old one is unloaded at once.</summary>
+    /// <summary>Whether the old assets are unloaded at once when the lighting changes.</summary>
     public static bool s_ChangeUnloadUnuse;
 
     private LoadingTask? m_LoadingTask;
@@ -13,7 +13,7 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
     private Action<ZkLightingAssets?>? m_Callback;
     private ZkLightingAssets? m_LightingAssets;
 
-    /// <summary>Loads a set in place of the present one. Only the latest requester is called back.</summary>
+    /// <summary>Loads the assets of a lighting, which replace the current ones. Only the latest caller is called back.</summary>
     public void LoadRes(string? lightingRes, Action<ZkLightingAssets?>? call_back)
     {
         m_Callback = call_back;
@@ -21,7 +21,7 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
             ActionCallBack(null);
         else if (lightingRes == m_Key && m_LightingAssets.IsAlive())
             ActionCallBack(m_LightingAssets);
-        else if (lightingRes != m_Key || m_LoadingTask is not { isDone: false }) // One that failed is tried again.
+        else if (lightingRes != m_Key || m_LoadingTask is not { isDone: false }) // If loading has failed before, it is tried again.
         {
             ClearOldRes(s_ChangeUnloadUnuse);
             m_Key = lightingRes;
@@ -39,7 +39,7 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
 
     public void ActionCallBack(ZkLightingAssets? assets)
     {
-        // The callback is forgotten before it is called, because it would keep the requester's whole scene in memory.
+        // The callback isn't kept after the call, because it would keep the caller's whole scene in memory.
         var callback = m_Callback;
         m_Callback = null;
         callback?.Invoke(assets);
@@ -65,7 +65,7 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
         m_LoadingTask = null;
     }
 
-    /// <summary>Disconnects a copied lighting, so that it neither changes nor unloads anything any more.</summary>
+    /// <summary>Separates a copied lighting from the scene, so that it no longer changes or unloads anything.</summary>
     public static void ResetZkLightingInfo(ZkLightingInfo? info)
     {
         if (info == null)

@@ -6,7 +6,7 @@ namespace Solen.Common.Resource;
 /// <summary>Hands out the one shared material of a name, counts its users, and unloads unused ones when memory is to be released.</summary>
 public sealed class MatResManager : ComponentSingleton<MatResManager>
 {
-    /// <summary>Gets the material, or null. Returns whether it keeps it.</summary>
+    /// <summary>Called with the material, or with null. Returns whether the caller keeps it.</summary>
     public delegate bool MatResComplete(string name, Material? material);
 
     private readonly Dictionary<string, Material> m_MatResTemplates = [];
@@ -14,7 +14,7 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
     private readonly CommonCounter<string, Material> m_ActiveMatCounter = new();
     private readonly List<string> m_UselessResList = [];
 
-    /// <summary>The keys of materials that are being loaded, once for each request.</summary>
+    /// <summary>The keys of materials that are being loaded. A key is in the list once for each request.</summary>
     private readonly List<string> m_AwaitedList = [];
 
     /// <summary>Calls back with the material, at once when it is loaded. Otherwise returns the routine that waits for it.</summary>
@@ -70,7 +70,7 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
 
     private void OnMatResComplete(AssetResource resource, string key)
     {
-        // The bundle may belong to a scene. Those are open and usable, but never count as loaded.
+        // This doesn't test for the state "loaded", because a bundle that belongs to a scene never gets it. It can be used as soon as it is open.
         if (!resource.isReady || resource.GetMainObject<Material>() is not { } material)
         {
             DestroyLoadingTask(key);
@@ -92,12 +92,12 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
         if (!isKept || !material.IsAlive())
             return;
 
-        // Each user is counted, though all share one material: it must stay until the last one releases it.
+        // Each user is counted, because they share the material, and it must stay loaded until the last one no longer needs it.
         m_ActiveMatCounter.AddCountRef(key, material, autoRemoveRepeat: false);
         m_UselessResList.Remove(key);
     }
 
-    /// <summary>Takes one user of a material out of the count.</summary>
+    /// <summary>Called when a user no longer needs a material.</summary>
     public bool RemoveMatResRef(string? key, Material? mat)
     {
         if (mat == null)

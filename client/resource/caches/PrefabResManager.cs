@@ -13,11 +13,11 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
     private readonly CommonCounter<string, SceneObject> m_CachePrefabCounter = new();
     private readonly List<string> m_UselessList = [];
 
-    /// <summary>The keys of templates that are being loaded, once for each request.</summary>
+    /// <summary>The keys of templates that are being loaded. A key is in the list once for each request.</summary>
     private readonly List<string> m_AwaitedList = [];
     private int m_CachePrefabMaxCnt = 100;
 
-    /// <summary>How many idle objects a name may have; without a limit until it is set.</summary>
+    /// <summary>How many unused copies of a template are kept. There is no limit until this is set.</summary>
     public int cachePrefabMaxCnt
     {
         get => m_CachePrefabMaxCnt;
@@ -29,7 +29,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
     }
 
     /// <summary>
-    /// Gives the callback an object of its own, at once when the template is loaded. Otherwise returns the routine that waits for it.
+    /// Calls back with a new copy of a template, at once if it is already loaded. Otherwise returns the routine that waits for it.
     /// </summary>
     public Routine? LoadRes(string? prefabPath, string? prefabName, DelegateDefine.PrefabResComplete? callback, EAssetType assetType)
     {
@@ -42,7 +42,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         string key = prefabPath + prefabName;
         if (m_PrefabResTemplates.ContainsKey(key) || m_CachePrefabCounter.GetKeyCount(key) > 0)
         {
-            // Without a callback nobody would own the object.
+            // Without a callback, nobody would use the copy.
             if (callback == null)
                 return null;
             if (GetPrefabResObj(key, prefabName) is { } instance)
@@ -90,7 +90,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
 
     private void OnPrefabResComplete(AssetResource resource, string key, string name)
     {
-        // The bundle may belong to a scene. Those are open and usable, but never count as loaded.
+        // This doesn't test for the state "loaded", because a bundle that belongs to a scene never gets it. It can be used as soon as it is open.
         if (!resource.isReady || resource.Instantiate<SceneObject>() is not { } template)
         {
             DestroyLoadingTask(key);
@@ -142,15 +142,15 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         }
         else if (!isHeard)
         {
-            // The callback failed, so nobody owns the object, and it is hidden here.
+            // The callback has failed, so nobody uses the object. It is hidden here.
             obj.SleepBelow(trans);
             m_CachePrefabCounter.AddCountRef(key, obj);
         }
     }
 
     /// <summary>
-    /// Takes an object back, to be destroyed now or reused from the next frame on. An object that was destroyed with its parent must be given back
-    /// too, or its template is never unloaded.
+    /// Takes an object back. It is destroyed now, or can be used again from the next frame on. An object that was destroyed with its parent must be returned
+    /// too, because its template would otherwise never be unloaded.
     /// </summary>
     public void AddCache(string? prefabPath, string? prefabName, SceneObject? obj, bool destroy = false)
     {
@@ -177,7 +177,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         if (!obj.IsAlive())
             yield break;
 
-        // The template has been unloaded meanwhile, and with it the meshes and textures of the object.
+        // The template has been unloaded meanwhile, together with the meshes and textures of this object.
         if (!m_PrefabResTemplates.ContainsKey(key))
         {
             obj.DestroyNow();

@@ -10,7 +10,7 @@ public sealed partial class UIResManager
 
     private readonly Dictionary<string, LoadingTask> m_IconLoadingTasks = [];
 
-    /// <summary>Calls back with the texture of an icon and true. The texture can be used for a moment only.</summary>
+    /// <summary>Calls back with the texture of an icon and true. The texture is unloaded a moment later.</summary>
     public void LoadIcon(string? iconName, Action<Texture?, bool>? callback)
     {
         if (!string.IsNullOrEmpty(iconName))

@@ -10,7 +10,7 @@ public sealed partial class UIResManager
     {
         public Texture? m_Texture;
 
-        /// <summary>The number of users. It falls below 0 when somebody releases the texture twice.</summary>
+        /// <summary>The number of users. It becomes negative if the texture is released too often.</summary>
         public int m_RefCount;
     }
 
@@ -18,7 +18,7 @@ public sealed partial class UIResManager
     private readonly Dictionary<string, UITexResInfo> m_TexResTemplates = [];
     private readonly List<string> m_UselessTexResList = [];
 
-    /// <summary>Counts a user and calls back with the texture, at once when it is there.</summary>
+    /// <summary>Counts a user of a texture and calls back with it, at once if it is already loaded.</summary>
     public void LoadTexture(string? key, Action<string, Texture?>? callback, bool isLoading = false, bool isIcon = false)
     {
         if (string.IsNullOrEmpty(key))
@@ -39,13 +39,13 @@ public sealed partial class UIResManager
 
     private IEnumerator LoadTextureAsync(string key, Action<string, Texture?>? callback, EAssetType assetType)
     {
-        // If the former task had brought a picture, this wouldn't be called. A new task may find it.
+        // The former task didn't find the picture, otherwise this method wouldn't be called. A new task may find it.
         if (m_TextureLoadingTasks.GetValueOrDefault(key) is { isDone: true })
             DisposeTextureTask(key);
         if ((m_TextureLoadingTasks.GetValueOrDefault(key) ?? CreateTextureTask(key, assetType)) == null)
             yield break;
 
-        // The task is looked up each time, because it may be dropped meanwhile and another take its place.
+        // The task is looked up each time, because it may have been replaced by another one meanwhile.
         while (m_TextureLoadingTasks.GetValueOrDefault(key) is { isDone: false })
             yield return null;
         OnTextureLoaded(key, callback);
@@ -63,7 +63,7 @@ public sealed partial class UIResManager
 
     private void StoreTexture(string key, AssetResource resource)
     {
-        // Without an entry, everybody has released the texture while it was loading.
+        // If there is no entry, all users have released the texture while it was being loaded.
         if (resource.GetMainObject<Texture>() is { } texture && m_TexResTemplates.TryGetValue(key, out var info))
             info.m_Texture = texture;
     }
@@ -71,7 +71,7 @@ public sealed partial class UIResManager
     private void OnTextureLoaded(string key, Action<string, Texture?>? callback)
         => Guarded.Run("handing over a picture", () => callback?.Invoke(key, m_TexResTemplates.GetValueOrDefault(key)?.m_Texture));
 
-    /// <summary>Takes one user of a texture out of the count. True when the key isn't counted at all.</summary>
+    /// <summary>Called when a user no longer needs a texture. Returns true if the texture isn't in use at all.</summary>
     public bool RemoveTexResRef(string? key)
     {
         if (string.IsNullOrEmpty(key) || !m_TexResTemplates.TryGetValue(key, out var info))

@@ -3,12 +3,12 @@ using Engine.UI;
 namespace Solen.Common.Resource;
 
 /// <summary>
-/// Loads what the interface is made of: panels and their stages, icons, textures, sprite atlases and fonts. When each kind is unloaded is said in its
-/// part of this class.
+/// Loads the resources of the user interface: panels and their stages, icons, textures, sprite atlases and fonts. The parts of this class say when each
+/// kind is unloaded.
 /// </summary>
 public sealed partial class UIResManager : ComponentSingleton<UIResManager>
 {
-    // Panels, stages, atlases and fonts share this map, so a name stands for one bundle, whatever its kind.
+    // Contains panels, stages, atlases and fonts. So the same name can't be used for two of them.
     private readonly Dictionary<string, LoadingTask> m_PrefabLoadingTasks = [];
 
     public void LoadUIPanel(string? panelName, Action<string, SceneObject?>? callback, bool isPanel = true)
@@ -18,10 +18,10 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
         => LoadUIPrefab(EBundleType.EBundle_UIScenePanel, panelName, callback, isPanel: false);
 
     /// <summary>
-    /// Gives the callback an inactive copy of the template, or null. While a stage is loading, only the first requester gets an answer; for parts of
-    /// panels, such as the list of currencies, everybody does.
+    /// Calls back with an inactive copy of the template, or with null. While a stage is being loaded, only the first caller is called back. For parts of
+    /// panels, such as the list of currencies, all callers are.
     /// </summary>
-    /// <param name="isPanel">There is one copy: later requests are left without an answer.</param>
+    /// <param name="isPanel">True for a panel, which exists only once. Only the first request for it is answered.</param>
     public void LoadUIPrefab(EBundleType bundleType, string? name, Action<string, SceneObject?>? callback, bool isPanel)
     {
         if (string.IsNullOrEmpty(name))
@@ -58,15 +58,15 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
             task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }
 
-    /// <summary>Gives the callback an atlas of its own. The caller destroys it before it calls <see cref="DestroyPrefab"/>.</summary>
+    /// <summary>Calls back with a new copy of an atlas. The caller must destroy it before it calls <see cref="DestroyPrefab"/>.</summary>
     public void LoadSpriteAtlas(string? name, Action<string, SpriteAtlas?>? callback)
         => LoadShared(EBundleType.EBundle_UIAtlas, name, resource => Call(callback, name!, resource?.Instantiate<SpriteAtlas>()));
 
-    /// <summary>Fonts stay for the rest of the run.</summary>
+    /// <summary>Calls back with a font. Fonts are never unloaded.</summary>
     public void LoadFont(string? name, Action<string, Font?>? callback)
         => LoadShared(EBundleType.EBundle_Font, name, resource => Call(callback, name!, resource?.GetMainObject<Font>()));
 
-    /// <summary>Also gives the font to a label, before it calls back.</summary>
+    /// <summary>Does the same, and sets the font of a label before the callback.</summary>
     public void LoadChangeFont(string? name, Action<string, Font?>? callback, Label? text)
         => LoadShared(EBundleType.EBundle_Font, name, resource =>
         {

@@ -4,7 +4,7 @@ namespace Client.Resource;
 [Authored]
 public sealed class BundleInfo
 {
-    /// <summary>Its path below the folder of the bundles. Comes from outside: see <see cref="ResourcePath.PathInside"/>.</summary>
+    /// <summary>The path of the bundle in the folder for bundles. It can come from a server, so paths are made with <see cref="ResourcePath.PathInside"/>.</summary>
     public string bundleName = "";
     public uint crc;
     public uint size;
@@ -13,7 +13,7 @@ public sealed class BundleInfo
     /// <summary>True when the bundle is read from the package, and not from the client's own data folder.</summary>
     public bool stream;
 
-    /// <summary>Whether two entries stand for the same content. A missing entry counts as equal.</summary>
+    /// <summary>Whether two entries describe the same content. If one of them is null, they count as equal.</summary>
     public static bool Equals(BundleUpdateMode mode, BundleInfo? left, BundleInfo? right)
     {
         if (left == null || right == null)

@@ -1,15 +1,15 @@
 namespace Client.Resource;
 
-/// <summary>What must differ between two entries for the bundle to be fetched anew.</summary>
+/// <summary>Which checksums of two entries must differ for the bundle to be downloaded again.</summary>
 public enum BundleUpdateMode
 {
     Update_CRC = 1,
     Update_MD5 = 2,
 
-    /// <summary>Both sums.</summary>
+    /// <summary>Both checksums must differ.</summary>
     Update_CRCANDMD5 = 3,
 
-    /// <summary>Either sum.</summary>
+    /// <summary>At least one checksum must differ.</summary>
     Update_CRCORMD5 = 4,
     Update_End = 5,
 }

@@ -1,11 +1,11 @@
 namespace Client.Resource;
 
-// What has to be fetched or removed to get from one list to another.
+// Compares lists of files and finds which files must be downloaded or removed.
 public sealed partial class FileList
 {
     private const string NeverInPackage = "conf_data";
 
-    /// <summary>Lists what this device must download and remove to have what the server has, and updates the local list.</summary>
+    /// <summary>Lists the bundles that this device must download and remove to have the same as the server, and updates the local list.</summary>
     public static void GetDiff(List<BundleInfo>? downloadList, List<BundleInfo>? removeList, List<BundleInfo>? local, List<BundleInfo>? server)
     {
         if (downloadList == null || removeList == null)
@@ -55,7 +55,7 @@ public sealed partial class FileList
         }
     }
 
-    /// <summary>Lists the bundles that a new package brings. True when some of those in its list are missing in it.</summary>
+    /// <summary>Lists the bundles that a new package contains. Returns true if some bundles in its list are missing in the package.</summary>
     public static bool GetStreamingAssetsDiff(List<BundleInfo>? updateList, ref FileList? local, FileList? package)
     {
         if (package == null || updateList == null)
@@ -87,8 +87,8 @@ public sealed partial class FileList
         return lacksSome;
     }
 
-    /// <summary>What changed between two builds.</summary>
-    /// <param name="remove_old">Leaves out the bundles that only the older build had.</param>
+    /// <summary>Returns the differences between two builds.</summary>
+    /// <param name="remove_old">Whether bundles that only the older build had are left out.</param>
     public static FileListDifferenceData Compare(FileList? newer, FileList? older, bool remove_old, BundleUpdateMode mode)
     {
         var difference = new FileListDifferenceData();
@@ -109,7 +109,7 @@ public sealed partial class FileList
         return difference;
     }
 
-    /// <summary>Does the same for builds whose packages hold only a part of the bundles: those that both packages hold are left out.</summary>
+    /// <summary>Does the same for builds whose packages contain only some of the bundles. Bundles that both packages contain are left out.</summary>
     public static FileListDifferenceData CompareMini(FileList? newer, FileList? newerMini, FileList? older, FileList? olderMini, bool remove_old, BundleUpdateMode mode)
     {
         var difference = new FileListDifferenceData();

@@ -14,7 +14,7 @@ public sealed partial class FileList
     public static BundleInfo? GetBundleInfo(string? bundleName, List<BundleInfo>? list)
         => string.IsNullOrEmpty(bundleName) ? null : list?.Find(info => info?.bundleName == bundleName);
 
-    /// <summary>Sets the sums of the entry with a name, which is added when it is new.</summary>
+    /// <summary>Sets the checksums and the size of a bundle. If it has no entry yet, one is added.</summary>
     public BundleInfo AddBundleInfo(string bundleName, uint crc, uint size, string? md5)
     {
         var info = GetBundleInfo(bundleName);

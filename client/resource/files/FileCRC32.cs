@@ -3,7 +3,7 @@ namespace Client.Resource;
 /// <summary>The CRC-32 of whole files, as the update servers write it.</summary>
 public static class FileCRC32
 {
-    /// <summary>For files of this size or more no sum is made.</summary>
+    /// <summary>From this size on, no checksum is calculated for a file.</summary>
     public const int MAX_SIZE = 52428800;
 
     private const uint Polynomial = 0xEDB88320;
@@ -23,7 +23,7 @@ public static class FileCRC32
         return table;
     }
 
-    /// <summary>0 when there is nothing to sum, or the file is too large.</summary>
+    /// <summary>Returns the checksum of a file, or 0 if the file is missing, empty or too large.</summary>
     public static uint GetIntCrc(string? path)
     {
         if (!File.Exists(path) || new FileInfo(path).Length is 0 or >= MAX_SIZE)
@@ -31,7 +31,7 @@ public static class FileCRC32
         return Sum(File.ReadAllBytes(path));
     }
 
-    /// <param name="before">The sum of what stands before these bytes.</param>
+    /// <param name="before">The checksum of the bytes before these, when data is summed in parts.</param>
     public static uint Sum(ReadOnlySpan<byte> bytes, uint before = 0)
     {
         uint register = before ^ uint.MaxValue;
@@ -40,6 +40,6 @@ public static class FileCRC32
         return register ^ uint.MaxValue;
     }
 
-    /// <summary>The sum in upper-case hexadecimal digits without leading zeros; empty for 0.</summary>
+    /// <summary>Returns the checksum in upper-case hexadecimal digits without leading zeros; empty for 0.</summary>
     public static string GetStrCrc(string? path) => GetIntCrc(path) is var crc and not 0 ? crc.ToString("X") : "";
 }

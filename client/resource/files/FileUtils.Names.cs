@@ -3,7 +3,7 @@ namespace Client.Resource;
 // Parts of paths, written with either separator.
 public static partial class FileUtils
 {
-    /// <summary>The folder, with a "/" at its end.</summary>
+    /// <summary>Returns the folder of a path, with a "/" at its end.</summary>
     public static string GetFileDir(string? path)
     {
         if (string.IsNullOrEmpty(path))
@@ -16,7 +16,7 @@ public static partial class FileUtils
     public static string GetFileNameWithSuffix(string? path)
         => string.IsNullOrEmpty(path) ? "" : path[(path.Replace('\\', '/').LastIndexOf('/') + 1)..];
 
-    /// <summary>The name up to its first point.</summary>
+    /// <summary>Returns the name of a file up to its first point.</summary>
     public static string GetFileName(string? path)
     {
         string name = GetFileNameWithSuffix(path);

@@ -3,7 +3,8 @@ using System.Text;
 namespace Client.Resource;
 
 /// <summary>
-/// Folders and files of the client's own data. A file is replaced in one step, so that a reader finds the old content or the new, and never a part.
+/// Methods for the folders and files of the client's own data. A file is replaced in one step, so that readers get either the old or the new content, but
+/// never a part of it.
 /// </summary>
 public static partial class FileUtils
 {
@@ -17,7 +18,7 @@ public static partial class FileUtils
             Directory.CreateDirectory(path.Replace('\\', '/'));
     }
 
-    /// <summary>Copies a folder with all that is in it, except for version control and other files of its authors.</summary>
+    /// <summary>Copies a folder with its content, except for files of version control and editors.</summary>
     public static void CopyDirectory(string? src, string? dest)
     {
         if (string.IsNullOrEmpty(src) || string.IsNullOrEmpty(dest))
@@ -54,7 +55,7 @@ public static partial class FileUtils
             Delete(new DirectoryInfo(dir!));
     }
 
-    /// <summary>Deletes a folder that the client has made itself, on any drive.</summary>
+    /// <summary>Deletes a folder that the client itself has created. It may be on any drive.</summary>
     internal static void DeleteOwnDirectory(string dir)
     {
         if (Directory.Exists(dir))
@@ -63,7 +64,7 @@ public static partial class FileUtils
 
     private static bool IsSystemDrive(string? dir) => dir?.Replace('\\', '/').StartsWith("C:/", StringComparison.Ordinal) == true;
 
-    // Of a link, only the link itself is deleted, not what it leads to.
+    // If the entry is a link, only the link is deleted, not its target.
     private static void Delete(FileSystemInfo entry)
     {
         if (entry is DirectoryInfo { LinkTarget: null } folder)
@@ -117,7 +118,7 @@ public static partial class FileUtils
         return bytes.Length;
     });
 
-    /// <param name="write">Answers how many bytes it wrote. When it throws, the old file stays.</param>
+    /// <param name="write">Writes the content and returns how many bytes it wrote. When it throws, the old file stays.</param>
     internal static long Replace(string path, Func<Stream, long> write)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
@@ -158,7 +159,10 @@ public static partial class FileUtils
 
     public static bool WriteFileSafely(string? path, string text) => WriteFile2DirSafely(path, config_encoding.GetBytes(text));
 
-    /// <summary>False, with nothing written, when the path names no folder or there is nothing to write. Errors of the disk are thrown.</summary>
+    /// <summary>
+    /// Writes a record as XML. Returns false without writing if the path has no folder or there is nothing to write. If the disk fails, throws an
+    /// exception.
+    /// </summary>
     public static bool WriteXmlToFile(WireRecord? obj, string? path)
     {
         if (string.IsNullOrEmpty(path) || Path.GetDirectoryName(path) is not { Length: > 0 } || WriteToXmlString(obj) is not { Length: > 0 } xml)

@@ -5,7 +5,9 @@ public static class ResEncryptionConst
 {
     public static bool ResEncryptionEnable;
 
-    /// <summary>The folder of the package that holds the scrambled files, the bundle in it with their list, and the list's text.</summary>
+    /// <summary>
+    /// The name of the package's folder with the scrambled files. The bundle in it that contains their list, and the list itself, have the same name.
+    /// </summary>
     public const string ResEncryptionFolder = "res";
 
     public static string ResEncryptionKey => BuildSettings.ResourceKey;

@@ -1,12 +1,15 @@
 namespace Client.Resource;
 
-/// <summary>One file of the package's folder of scrambled files.</summary>
+/// <summary>A file in the package's folder of scrambled files.</summary>
 public sealed class ResEncryptionInfo
 {
-    /// <summary>Its name in that folder.</summary>
+    /// <summary>The name of the file in that folder.</summary>
     public string file { get; set; } = "";
 
-    /// <summary>Where it belongs, relative to the client's own bundles. Comes from outside: see <see cref="ResourcePath.PathInside"/>.</summary>
+    /// <summary>
+    /// The path to which the file is restored, relative to the client's own bundles. It comes from the package, so paths are made with
+    /// <see cref="ResourcePath.PathInside"/>.
+    /// </summary>
     public string src_file { get; set; } = "";
 
     public bool encryption { get; set; }

@@ -37,7 +37,7 @@ public static class ResEncryptionRuntime
 
     public static byte[]? DecryptBytes(byte[]? bytes) => EncryptBytes(bytes);
 
-    /// <summary>Scrambles a file where it lies. One that is missing is left alone.</summary>
+    /// <summary>Scrambles a file and replaces it with the result. If there is no such file, does nothing.</summary>
     public static void EncryptBytes(string? path)
     {
         if (!File.Exists(path))

@@ -1,9 +1,9 @@
 namespace Client.Resource;
 
-/// <summary>The common part of both kinds of loaders: they open something, wait for it and give up after a while.</summary>
+/// <summary>The base class of both kinds of loaders. A loader opens something, waits until it is loaded, and gives up after some time.</summary>
 public abstract class BaseLoader : ILoader
 {
-    /// <summary>Seconds after which a load is given up.</summary>
+    /// <summary>After how many seconds a loader gives up.</summary>
     public static int s_MaxLoadTime = 15;
 
     protected float m_StaLoadTime;
@@ -49,10 +49,10 @@ public abstract class BaseLoader : ILoader
             Watch(m_AssetResource);
     }
 
-    /// <summary>Starts to load what the resource names.</summary>
+    /// <summary>Starts to load the resource.</summary>
     protected abstract void Open(AssetResource resource);
 
-    /// <summary>Called each frame: when the load is done, passes the result to the resource.</summary>
+    /// <summary>Called in each frame. When loading has ended, passes the result to the resource.</summary>
     protected abstract void Watch(AssetResource resource);
 
     protected bool IsTimeOver()

@@ -60,13 +60,13 @@ public sealed class BundleLoader : BaseLoader
             End(failed: true);
             resource.RelateAssetBundle(null);
 
-            // The resource may be requested again, because nothing is wrong with the file: the disk was slow, or the machine busy.
+            // The resource may be requested again, because the file isn't damaged. Loading only took too long.
             resource.ForgetFailure();
         }
     }
 
     /// <summary>
-    /// Has a damaged file downloaded again, once, and returns whether the loader waits for it. For the requester that is a load that takes longer.
+    /// Downloads a damaged file again, but only once. Returns whether the loader waits for it. For the caller, loading just takes longer.
     /// </summary>
     private bool AwaitsNewFile(AssetResource resource, BundleRequest request)
     {
@@ -83,10 +83,13 @@ public sealed class BundleLoader : BaseLoader
         return true;
     }
 
-    /// <summary>Without a panel, a scene or the shaders the player can't go on. Anything else that is missing is only not seen or heard.</summary>
+    /// <summary>
+    /// Whether the player can't continue without the resource. That is true of panels, scenes and shaders. Other missing resources are just not seen or
+    /// heard.
+    /// </summary>
     private static bool IsNeeded(EAssetType type) => type is EAssetType.EAsset_UI or EAssetType.EAsset_Scene or EAssetType.EAsset_Shader;
 
-    // The engine closes the bundle of a dropped request as soon as it is open.
+    // If a request is dropped, the engine closes its bundle as soon as it is open.
     private void DropRequest()
     {
         m_AssetBundleCreateRequest?.Drop();

@@ -1,7 +1,7 @@
 namespace Client.Resource;
 
 /// <summary>
-/// One of the two queues of the loading: the waiting resources and the loaders at work. A resource that several tasks need is in the queue several
+/// One of the two queues for loading, with its waiting resources and its active loaders. A resource that several tasks need is in the queue several
 /// times, but is loaded once.
 /// </summary>
 internal sealed class LoaderLane(int slots)
@@ -37,7 +37,7 @@ internal sealed class LoaderLane(int slots)
     }
 
     /// <summary>Starts loaders in the order of the queue, as long as the limit allows.</summary>
-    /// <param name="allowed">By kind of asset; null allows all. What isn't allowed keeps its place.</param>
+    /// <param name="allowed">Which kinds of assets may be loaded, by their number; null allows all. Other entries keep their places in the queue.</param>
     public void StartLoaders(int limit, bool[]? allowed)
     {
         if (m_ActiveLoadingCount >= limit)

@@ -1,8 +1,8 @@
 namespace Client.Resource;
 
 /// <summary>
-/// Decides which bundle is opened when. Icons have a small queue of their own, everything else is loaded by priority. During play few loaders work at
-/// a time; during a scene change there are more, and they may be limited to the kinds that the scene needs.
+/// Decides in which order bundles are loaded. Icons have their own small queue; all others are loaded by priority. During play, only a few loaders work at
+/// the same time. During a scene change there are more, and they may be limited to the kinds of assets that the scene needs.
 /// </summary>
 public sealed class SimpleLoaderManager : ComponentSingleton<SimpleLoaderManager>
 {
@@ -50,7 +50,7 @@ public sealed class SimpleLoaderManager : ComponentSingleton<SimpleLoaderManager
 
     public void SetMaxLoadCount(int count) => maxLoadingCount = count;
 
-    /// <summary>From now on only the kinds that were named here are loaded.</summary>
+    /// <summary>Limits loading to some kinds of assets, and adds one of them.</summary>
     public void EnableLimitAndRegisterAllow(EAssetType allowType)
     {
         m_EnableFilter = true;

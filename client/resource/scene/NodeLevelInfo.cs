@@ -2,22 +2,24 @@ using Engine.Rendering;
 
 namespace Client.Resource;
 
-/// <summary>Stands on the root of every world scene: which objects each level of quality shows, and the effects of the scene.</summary>
+/// <summary>The component at the root of every world scene. It contains the effects of the scene and the objects that each quality level shows.</summary>
 public sealed class NodeLevelInfo : Component
 {
     [Authored] public List<SceneFxInfo> fx_list = [];
 
-    /// <summary>These materials look their shader up again when the shaders have been loaded.</summary>
+    /// <summary>The materials that search for their shaders again when the shaders have been loaded.</summary>
     [Authored] public List<Material> mat_list = [];
 
-    /// <summary>The first is shown at the highest level of quality only, the second down to the medium one, and the third always.</summary>
+    /// <summary>
+    /// The roots of the scene's objects. The first is only shown at the highest quality level, the second also at the medium one, and the third always.
+    /// </summary>
     [Authored] public SceneObject? high_root;
     [Authored] public SceneObject? mid_root;
     [Authored] public SceneObject? low_root;
 
     private readonly Dictionary<SceneFxInfo, FxInstance> m_FxInstanceList = [];
 
-    /// <summary>Destroys the objects that this level of quality doesn't show.</summary>
+    /// <summary>Destroys the objects that aren't shown at this quality level.</summary>
     public void SetSceneQualityLevel(EDeviceLevel levelType)
     {
         low_root.OrNull()?.SetActive(true);
@@ -43,7 +45,7 @@ public sealed class NodeLevelInfo : Component
 
     public void StartLoadFx() => ShowFx([]);
 
-    /// <summary>Plays all effects of the scene but the named ones.</summary>
+    /// <summary>Plays all effects of the scene except the given ones.</summary>
     internal void ShowFx(IReadOnlyCollection<string> leftOut)
     {
         foreach (var info in fx_list)
@@ -81,7 +83,7 @@ public sealed class NodeLevelInfo : Component
             fxInstance.Play();
     }
 
-    /// <summary>Gives the effects back.</summary>
+    /// <summary>Ends all effects of the scene.</summary>
     public void ClearAllResRef()
     {
         foreach (var info in m_FxInstanceList.Keys)

@@ -4,7 +4,7 @@ using Zk.Lighting;
 
 namespace Solen.Common.Resource;
 
-/// <summary>Shows a world that is a template instead of a scene. The scene that was there before stays loaded, but inactive.</summary>
+/// <summary>Shows a world that is stored as a template and not as a scene. The scene that was shown before stays loaded, but it is inactive.</summary>
 public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResManager>
 {
     private const int TemplateFailed = 1;
@@ -13,15 +13,15 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
     private Action? m_Callback;
     private SceneObject? m_ScenePrefab;
 
-    /// <summary>This manager's own load of the template. A panel with the same template as its stage may release its own at any time.</summary>
+    /// <summary>Keeps the template loaded. A panel may use the same template as its stage, but it has its own task, which can end at any time.</summary>
     private LoadingTask? m_LoadingTask;
 
-    /// <summary>The lighting and fog of the inactive scene, to be restored with it.</summary>
+    /// <summary>The lighting and the fog of the inactive scene. They are restored together with it.</summary>
     private RenderSettings? m_SettingsBelow;
 
     public bool isActive => m_ScenePrefab.IsAlive() && m_ScenePrefab.IsActive;
 
-    /// <summary>Shows a template scene. Showing the same one again calls the first requester again.</summary>
+    /// <summary>Shows a template scene. If it is the current one, the callback of the first request is called again.</summary>
     public void LoadScene(string? sceneRes, Action? callback)
     {
         if (string.IsNullOrEmpty(sceneRes))
@@ -47,7 +47,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         m_Callback = callback;
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
 
-        // The copy is made below this component's object. Its lighting tells by that whether it belongs to a scene or a stage.
+        // The copy becomes a child of this object. The lighting in it uses this to find out whether it belongs to a scene or to a stage.
         var processor = ResourceProcessor.GetInstance();
         m_LoadingTask = processor.CreateResLoadingTask(processor.GetResPath(sceneRes, EBundleType.EBundle_UIScenePanel), sceneRes,
             resource => OnLoaded(CopyOf(resource)), EAssetType.EAsset_UI);
@@ -61,7 +61,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         return scene;
     }
 
-    /// <summary>Loads the template scene that is shown now once more, when the scene is to be loaded again.</summary>
+    /// <summary>Loads the current template scene again. Called when the scene must be loaded again.</summary>
     public void Reload(Action callback)
     {
         var (name, requester) = (m_SceneRes, m_Callback);
@@ -88,7 +88,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
     }
 
     /// <summary>
-    /// The template is missing: shows the former scene again, and takes away the black cover that the end of the load would have removed.
+    /// Called when the template is missing. Shows the former scene again, and removes the black cover, which is otherwise removed at the end of loading.
     /// </summary>
     private void GiveUp()
     {
@@ -119,7 +119,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
             SceneCameraEffect.EnableCameraEffect(camera.Transform);
     }
 
-    /// <summary>Hides the template scene, which can be shown again at once. One that is still being loaded is dropped.</summary>
+    /// <summary>Hides the template scene, so that it can be shown again at once. If it is still being loaded, loading is cancelled.</summary>
     public void Close()
     {
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
@@ -139,7 +139,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
 
     public void ClearRes()
     {
-        // Without this, the routine that ends its load would go on and report the next scene as loaded.
+        // Otherwise the routine that waits for this template would continue and report the next scene as loaded.
         StopAllRoutines();
         m_ScenePrefab.OrNull()?.DestroyNow();
         m_LoadingTask?.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
@@ -157,7 +157,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
             ClearRes();
     }
 
-    /// <summary>Remembers the lighting of the former scene, without what scripts have changed, to restore it afterwards.</summary>
+    /// <summary>Stores the lighting of the former scene, so that it can be restored later. Changes that scripts have made are undone before.</summary>
     private void KeepLightingBelow()
     {
         if (m_SettingsBelow != null)

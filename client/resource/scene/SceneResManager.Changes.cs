@@ -3,8 +3,8 @@ using Engine.Animation;
 
 namespace Solen.Common.Resource;
 
-// Objects of the scene that servers, scripts and cutscenes switch, move or animate. The changes are remembered until the player leaves the scene,
-// because after a reload the objects are as authored.
+// Changes objects of the scene for the server, scripts and cutscenes: they can be switched, moved and animated. The changes are stored until the player
+// leaves the scene, because they are lost when the scene is loaded again.
 public sealed partial class SceneResManager
 {
     private enum ENodeChange
@@ -17,7 +17,7 @@ public sealed partial class SceneResManager
     /// <summary>A change of an object, which is given by its name or, without one, by its number in the scene's list.</summary>
     private readonly record struct NodeChange(int Index, string Name, ENodeChange Kind)
     {
-        /// <summary>For a switch: the object is shown. For a place: it is relative to the parent.</summary>
+        /// <summary>For a switch, whether the object is shown. For a position, whether it is relative to the parent.</summary>
         public bool IsOn { get; init; }
 
         public Vector3 Place { get; init; }
@@ -37,7 +37,7 @@ public sealed partial class SceneResManager
     public void PlaySceneObjAnimator(int index, string? objName, string stateName, float crossFadeTime)
         => Change(new(index, objName ?? "", ENodeChange.Animation) { State = stateName, FadeSeconds = crossFadeTime });
 
-    /// <param name="isLocal">Relative to its parent. An object without a name is always placed in the world.</param>
+    /// <param name="isLocal">Whether the position is relative to the parent. An object without a name always gets a position in the world.</param>
     public void SetSceneObjPostion(int index, string? objName, float x, float y, float z, bool isLocal)
         => Change(new(index, objName ?? "", ENodeChange.Place) { IsOn = isLocal, Place = new Vector3(x, y, z) });
 
@@ -53,7 +53,8 @@ public sealed partial class SceneResManager
 
     private void Change(in NodeChange change)
     {
-        // A change by name and one by number may concern the same object. The newest is kept last, so that it also wins when they are repeated.
+        // Two changes may concern the same object, one by its name and one by its number. The newest is stored last, so that it also counts when all are
+        // repeated.
         for (int i = m_NodeChanges.Count - 1; i >= 0; i--)
             if (change.Replaces(m_NodeChanges[i]))
                 m_NodeChanges.RemoveAt(i);

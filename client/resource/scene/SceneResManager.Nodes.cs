@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Solen.Common.Resource;
 
-// The objects of the scene: their level of quality, their sounds, and those that the scene's row hides.
+// The objects of the scene: their quality level, their sounds, and the objects that are hidden by the scene's row.
 public sealed partial class SceneResManager
 {
     public const string s_DynamicTag = "Dynamic_Obj";
@@ -14,7 +14,7 @@ public sealed partial class SceneResManager
 
     private NodeLevelInfo? m_NodeLevelInfo;
 
-    /// <summary>The sounds that belong to the scene, with their authored volumes.</summary>
+    /// <summary>The sounds that belong to the scene, with their original volumes.</summary>
     private readonly List<(AudioSource Source, float Volume)> m_AudioSourceList = [];
 
     /// <summary>The root of the current scene.</summary>
@@ -65,7 +65,7 @@ public sealed partial class SceneResManager
             FindBelowRoot(path)?.SetActive(!disable);
     }
 
-    /// <summary>Has the small static objects of the scene drawn together, as far as they share a material.</summary>
+    /// <summary>Combines the small static objects of the scene that share a material, so that they are drawn together.</summary>
     public void CombineMesh()
     {
         if (NodeLevelInfo is { } root)

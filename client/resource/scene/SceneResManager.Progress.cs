@@ -2,7 +2,7 @@ using Engine.Assets;
 
 namespace Solen.Common.Resource;
 
-// How far a scene change has come, for the loading screen.
+// The progress of a scene change, for the loading screen.
 public sealed partial class SceneResManager
 {
     private const float DelayPart = 0.1f;
@@ -21,7 +21,7 @@ public sealed partial class SceneResManager
     private double m_StaDelayTime;
     private float m_CurShowProgress;
 
-    /// <summary>From 0 to 1. Each reading closes half of the gap to the real progress, and the value never falls.</summary>
+    /// <summary>The progress from 0 to 1. Whenever it is read, it gets closer to the real progress by half of the difference. It never decreases.</summary>
     public float cur_progress
     {
         get

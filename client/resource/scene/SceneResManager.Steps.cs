@@ -12,7 +12,7 @@ public sealed partial class SceneResManager
     private const double LongestHomelandWait = 5;
     private const double ExtraDelay = 0.1;
 
-    /// <summary>What the scripts are told when a load fails.</summary>
+    /// <summary>The numbers that the scripts get when loading fails.</summary>
     private const int BundlesFailed = 1;
     private const int SceneFailed = 2;
 
@@ -66,7 +66,7 @@ public sealed partial class SceneResManager
 
     private IEnumerator UnloadScene()
     {
-        // Scripts or the server may have put somebody on a platform or into a vehicle since the load began.
+        // Scripts or the server may have put an entity on a platform or into a vehicle since loading began.
         EntityManager.GetInstance().LeaveScene();
         m_CurRealSceneName = "";
         m_UnLoadSceneOperation = Scenes.LoadAsync(Scenes.Empty);
@@ -79,8 +79,8 @@ public sealed partial class SceneResManager
     }
 
     /// <summary>
-    /// Meanwhile only the scene, players, panels and pictures of the loading screen are loaded, by more loaders than usual. Both limits are reset
-    /// however this ends.
+    /// Loads the bundles of a scene with more loaders than usual. Meanwhile only the scene, players, panels and pictures of the loading screen are loaded.
+    /// The normal limits are restored in any case.
     /// </summary>
     private IEnumerator LoadWithAllLoaders(string sceneName)
     {

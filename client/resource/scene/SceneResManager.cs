@@ -5,12 +5,12 @@ using Zk.Lighting;
 namespace Solen.Common.Resource;
 
 /// <summary>
-/// Replaces the present world scene by another: unloads the old one, loads the bundles of the new one with as many loaders as allowed, and builds it.
-/// One further request waits while a scene loads.
+/// Replaces the current world scene by another one: unloads the old scene, loads the bundles of the new one, and opens it. While a scene is being loaded,
+/// one more request can wait.
 /// </summary>
 public sealed partial class SceneResManager : ComponentSingleton<SceneResManager>
 {
-    /// <summary>The scene that was asked for last.</summary>
+    /// <summary>The scene that was requested last.</summary>
     private string m_CurLogicSceneName = "";
 
     /// <summary>The scene that is loaded; empty during a change.</summary>
@@ -24,9 +24,9 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
 
     public bool IsLoadingScene => m_IsLoadingScene;
 
-    /// <summary>Asks for a scene. If it is already being loaded, only the first request is called back.</summary>
-    /// <param name="reload">The caches keep what nobody uses.</param>
-    /// <param name="returnLogin">Doesn't wait for a running load.</param>
+    /// <summary>Requests a scene. If it is already being loaded, only the first caller is called back.</summary>
+    /// <param name="reload">When true, the caches keep their unused resources.</param>
+    /// <param name="returnLogin">When true, the request doesn't wait until the scene that is being loaded is complete.</param>
     public void LoadScene(string? sceneRes, Action? callback, bool reload = false, bool returnLogin = false)
     {
         sceneRes ??= "";
@@ -72,13 +72,13 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
 
     public void LoadSceneResComplete()
     {
-        // If another scene is waiting, that one is loaded next and ends the change.
+        // If another scene is waiting, it is loaded next, and the change ends with it.
         if (m_NextSceneName.Length == 0)
             GameSceneManager.GetInstance().CompleteReload();
     }
 
     /// <summary>
-    /// Ends the running load, because a template scene will be shown instead. A loaded scene stays, except for the one in which the program started.
+    /// Cancels loading, because a template scene will be shown instead. A scene that is already loaded is kept, except for the start scene of the program.
     /// </summary>
     public void Abandon()
     {
@@ -94,7 +94,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         ShowWorld();
     }
 
-    /// <summary>True while a scene that was given up still exists. Its end would also end the lighting of the next one.</summary>
+    /// <summary>True while a scene that is being unloaded still exists. When it disappears, it would also remove the lighting of the next scene.</summary>
     internal bool IsUnloading => m_UnLoadSceneOperation is { IsDone: false };
 
     public void ClearNextData() => (m_NextSceneName, m_NextCallBack, m_NextIsReload) = ("", null, false);
@@ -126,7 +126,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         m_NodeLevelInfo = null;
     }
 
-    /// <summary>The lighting that the scene begins with; empty for none.</summary>
+    /// <summary>The name of the lighting with which the scene begins; empty if there is none.</summary>
     public string GetLoadLightingName() => ZkLightingInfoRoot.instance?.startKey ?? "";
 
     /// <summary>Does nothing: the steps of a scene change wait for its resources by themselves.</summary>
@@ -150,7 +150,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         SolenUISceneManager.GetInstance().SetTPCameraState();
     }
 
-    /// <summary>Called at the end of every load. What scripts have hidden belonged to the last scene, and is shown again.</summary>
+    /// <summary>Called whenever loading has ended. Shows the world again, even if scripts have hidden it, because that concerned the last scene.</summary>
     internal void ShowWorld()
     {
         m_WorldHold?.Dispose();
@@ -173,7 +173,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
             return;
         }
 
-        // The callback may have begun another load, as when a script goes back to the login.
+        // The callback may have started to load another scene, for example when a script returns to the login.
         if (!GameSceneManager.s_CinemaPlaying && GameSceneManager.GetInstance() is { AwaitsDownload: false, isLoadingState: false })
             UILoadingPanel.s_Instance.OrNull()?.Close(true);
         if (CameraControl.instance is { } camera)

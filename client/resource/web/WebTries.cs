@@ -4,14 +4,14 @@ using Engine.Web;
 
 namespace Client.Resource;
 
-/// <summary>One request to a web server with all its tries: the first, the repeated ones, and those at the standby address.</summary>
+/// <summary>A request to a web server. It is repeated if it fails, and then sent to the standby address.</summary>
 internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, int retries, string? standbyUrl, int standbyTries, bool addsTime)
 {
     private const long LargestText = 8L << 20;
     private const int MostRetries = 10;
     private const double FirstPause = 0.1, LongestPause = 5;
 
-    /// <summary>The standby server may stand beside the one that has just failed, so it is given some time.</summary>
+    /// <summary>The seconds before the standby server is used. It may have the same problem as the first server, so it gets some time.</summary>
     private const double StandbyPause = 1;
 
     private readonly int m_Timeout = timeout * Zk_WebRequest.s_Patience;
@@ -20,7 +20,7 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
 
     public float Precheck { get; init; } = 1;
 
-    /// <summary>An answer counts only when it is a bundle.</summary>
+    /// <summary>When true, an answer that isn't a bundle counts as a failure.</summary>
     public bool WantsBundle { get; init; }
 
     public WebRequest? Last { get; private set; }
@@ -42,7 +42,7 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
             yield break;
         }
 
-        // The pause grows with each try, so that many clients don't keep a server down.
+        // The pause gets longer with each try. Otherwise the requests of many clients could overload a server that is just starting again.
         for (int i = 0; i < Math.Min(retries, MostRetries); i++)
         {
             yield return Pause(Math.Min(FirstPause * Math.Pow(2, i), LongestPause));

@@ -9,13 +9,13 @@ namespace Client.Resource;
 /// </summary>
 public static partial class Zk_WebRequest
 {
-    /// <summary>Multiplies the time that each request may take. Above 1 on a machine that does much else beside the game.</summary>
+    /// <summary>The time limits of all requests are multiplied by this. It is above 1 on a machine that is busy with other programs.</summary>
     public static int s_Patience = 1;
 
     /// <summary>Requests a text by GET. The callback is called once, with the answer or a description of the error.</summary>
     /// <param name="retry_time">How often the same address is asked again.</param>
-    /// <param name="time_ticks">Adds the time, so that no cache on the way answers.</param>
-    /// <param name="timeout_retry">A request that timed out is tried again too.</param>
+    /// <param name="time_ticks">Adds the current time to the address, so that no cache between client and server answers.</param>
+    /// <param name="timeout_retry">Whether a request that timed out is tried again too.</param>
     public static void Request(string? url, Action<Zk_Request_Result, string>? call_back, int timeout, int retry_time = 0, string? standby_url = "",
         int standby_time = 1, bool time_ticks = false, bool timeout_retry = false)
     {
@@ -49,7 +49,7 @@ public static partial class Zk_WebRequest
     }
 
     /// <summary>Requests a bundle by GET. The callback gets null when it couldn't be loaded.</summary>
-    /// <param name="precheck">A download that hasn't come this far, from 0 to 1, within the same part of its time is given up.</param>
+    /// <param name="precheck">A part from 0 to 1. If less than this part of the download has arrived after this part of its time, the download is given up.</param>
     public static void RequestAssetBundle(string? url, int timeout, bool timeout_retry, int retry_time, string? standby_url, int standby_time,
         Action<Bundle?, Zk_Request_Result>? call_back, float precheck = 1, bool time_ticks = false)
     {

@@ -2,19 +2,19 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Tells which kind of ground is painted at a place of a terrain.</summary>
+/// <summary>Returns the kind of ground at a position of a terrain.</summary>
 public sealed class TerrainTextureInfo : SceneSingleton<TerrainTextureInfo>
 {
     [Authored] public int m_TerrainSize = 128;
 
-    /// <summary>Only the texture's size is used.</summary>
+    /// <summary>Only the size of this texture is used, not its content.</summary>
     [Authored] public Texture2D? m_ControlTexture;
     [Authored] public string m_Control_R = "";
     [Authored] public string m_Control_G = "";
     [Authored] public string m_Control_B = "";
     [Authored] public string m_Control_A = "";
 
-    /// <summary>The strongest channel of each texel, from 1 for red to 4 for alpha. Its rows run along z.</summary>
+    /// <summary>The kind of ground for each pixel of the texture, from 1 for red to 4 for alpha. Each row has the same x.</summary>
     [Authored] public byte[]? m_TerrainLayers;
 
     public static string GetTagByPos(float x, float z) => instance?.TagAt(x, z) ?? "";

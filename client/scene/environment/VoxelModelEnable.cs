@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>Shows an object only while its place lies in the part of the homeland that is drawn.</summary>
+/// <summary>Shows an object only while its position is in the part of the homeland that is drawn.</summary>
 public sealed class VoxelModelEnable : Component
 {
-    /// <summary>In this order: the least x, the least z, the greatest x and the greatest z.</summary>
+    /// <summary>The part of the homeland that is drawn: the smallest x, the smallest z, the largest x and the largest z.</summary>
     public static Vector4 s_ClipRect;
 
     [Authored] public Vector3 m_Pos;

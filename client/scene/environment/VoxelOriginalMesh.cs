@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>The scene's own pieces of ground by chunk. A homeland chunk hides its piece while it has a mesh of its own.</summary>
+/// <summary>The pieces of the scene's original ground, one for each chunk of the homeland. A chunk hides its piece while it has its own mesh.</summary>
 public sealed class VoxelOriginalMesh : Component
 {
     public static VoxelOriginalMesh? instance;

@@ -1,4 +1,4 @@
 namespace Client.Scene;
 
-/// <summary>A mark that scenes carry for the tools that make them. It does nothing in play.</summary>
+/// <summary>A mark for the tools that create scenes. The client doesn't use it.</summary>
 public sealed class SceneDisposeIgnore : Component;

@@ -22,7 +22,7 @@ public sealed class SceneInteractInfo : SceneSingleton<SceneInteractInfo>
 
     public static SceneInteractObj? GetSceneInteractObj(long id) => instance?.GetInteractObj(id);
 
-    /// <summary>The id of the object at a place: its coordinates in whole centimetres, with six digits for each.</summary>
+    /// <summary>Returns the id of the object at a position. It consists of the coordinates in whole centimetres, with six digits for each.</summary>
     public static long GetInteractObjID(Vector3 position)
         => (long)(position.X * 100) * 1_000_000_000_000 + (long)(position.Y * 100) * 1_000_000 + (long)(position.Z * 100);
 

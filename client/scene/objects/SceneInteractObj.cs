@@ -8,11 +8,11 @@ public sealed class SceneInteractObj : Component
 {
     [Authored] public Animator? m_Animator;
 
-    /// <summary>The animator's state for each state of the entity.</summary>
+    /// <summary>The names of the animator's states, one for each state of the entity.</summary>
     [Authored] public List<string> m_AnimatorNameList = [];
     [Authored] public float m_AnimatorSpeed = 1;
 
-    /// <summary>Seconds that a change of state takes. The collider is off meanwhile, so that nobody gets stuck.</summary>
+    /// <summary>How many seconds a change of the state takes. Meanwhile the collider is switched off, so that players don't get stuck.</summary>
     [Authored] public float m_CrossFadeTime;
     [Authored] public Collider? m_Collider;
 
@@ -38,7 +38,7 @@ public sealed class SceneInteractObj : Component
         m_Animator.CrossFadeSeconds(state, m_CrossFadeTime);
         m_Collider.OrNull()?.Enabled = false;
 
-        // This uses a timer, because a routine would end when the object is hidden, and the collider would stay off.
+        // A routine can't be used here. It would end when the object is hidden, and the collider would stay switched off.
         m_ColliderRestore?.Cancel();
         m_ColliderRestore = Timers.After(m_CrossFadeTime, () => m_Collider.OrNull()?.Enabled = true);
     }

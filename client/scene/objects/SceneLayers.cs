@@ -5,10 +5,10 @@ namespace Client.Scene;
 /// <summary>The default layer masks of placed objects, and the test against a mask.</summary>
 internal static class SceneLayers
 {
-    /// <summary>The local player.</summary>
+    /// <summary>The layer of the local player.</summary>
     public const int User = 1 << 29;
 
-    /// <summary>The probe in front of the camera. Objects that it touches fade out.</summary>
+    /// <summary>The layer of an invisible collider in front of the camera. Objects that it touches become transparent.</summary>
     public const int Probe = 1 << 20;
 
     public static bool IsOn(this Collider? collider, int mask) => collider.IsAlive() && (mask & LayerUtils.BitOf(collider.Owner.Layer)) != 0;

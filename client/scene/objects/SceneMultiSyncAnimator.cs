@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-/// <summary>A looping animation that follows the server's clock, so that all players see the same moment of it.</summary>
+/// <summary>An endless animation that follows the server's time, so that it is the same for all players.</summary>
 public sealed class SceneMultiSyncAnimator : Component
 {
     private const float ShortestRound = 0.01f;
@@ -17,7 +17,7 @@ public sealed class SceneMultiSyncAnimator : Component
     [Authored] public Animator? mAnimator;
     [Authored] public string mAnimatorName = "";
 
-    /// <summary>Seconds of one round.</summary>
+    /// <summary>The length of the animation in seconds.</summary>
     [Authored] public float mAnimatorDuration = 5;
 
     public static void SyncAllAnimator(float syncTime)

@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>The objects of a scene that scripts may switch, animate and move, by name or number.</summary>
+/// <summary>The objects of a scene that scripts can switch, animate and move. They are found by their names or numbers.</summary>
 public sealed class SceneNodes : SceneSingleton<SceneNodes>
 {
     [Authored] public List<SceneObject> scene_node_list = [];

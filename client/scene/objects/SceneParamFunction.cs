@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Client.Scene;
 
-/// <summary>Marks a method with one text argument that the server may call on an object listed in <see cref="SceneParamFunction"/>.</summary>
+/// <summary>Marks a method that the server can call on an object in <see cref="SceneParamFunction"/>. The method has a text as its only argument.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class SceneFunctionAttribute : Attribute;
 

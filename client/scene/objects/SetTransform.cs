@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>Moves its object to a place relative to its parent when a clip or a button calls it.</summary>
+/// <summary>Sets the local position of its object when an animation clip or a button calls it.</summary>
 public sealed class SetTransform : Component
 {
     [Authored] public Vector3 pos;

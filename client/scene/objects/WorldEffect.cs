@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>A configured effect that stands in the world. The record's offset is its place.</summary>
+/// <summary>An effect at a fixed position in the world. The position is the offset in its record.</summary>
 public sealed class WorldEffect : ActiveEffectBase
 {
     public override EEffectType type => EEffectType.EEffect_World;

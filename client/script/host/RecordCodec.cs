@@ -14,7 +14,7 @@ internal sealed class RecordCodec
     private bool m_Merges;
     private int m_UsualCount = 4;
 
-    /// <param name="absence">The class of the tables, which answers for absent members.</param>
+    /// <param name="absence">The metatable that the records get. It supplies the values of absent members.</param>
     public void Prepare(SchemaClass schema, ScriptState state, KeptValue absence)
     {
         m_Absence = absence;

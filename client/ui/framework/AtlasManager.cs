@@ -3,7 +3,7 @@ using Solen.Common.IconAtlas;
 
 namespace Client.UI;
 
-/// <summary>Makes the icon atlas of a group when its first icon is needed, in the size for this device.</summary>
+/// <summary>Creates the icon atlas of a group when its first icon is needed. Its size depends on the device.</summary>
 public static class AtlasManager
 {
     private const int Padding = 1;

@@ -6,8 +6,8 @@ using Engine.Window;
 namespace Client.UI;
 
 /// <summary>
-/// A small window with the owner's copyright notice, built without any content. It opens when somebody touches the login screen for a long time, or
-/// when scripts ask for it.
+/// A small window with the copyright notice. It needs no content files. It opens when the player touches the login screen for a long time, or when scripts
+/// open it.
 /// </summary>
 public sealed class CustomWindow : Component
 {
@@ -22,7 +22,7 @@ public sealed class CustomWindow : Component
     /// <summary>Whether a long touch opens the window.</summary>
     public static bool sEnableUpdate = true;
 
-    /// <summary>Seconds of touching that open the window.</summary>
+    /// <summary>After how many seconds of touching the window opens.</summary>
     public static int clickTime = 120;
 
     private static float timeLock;
@@ -36,7 +36,7 @@ public sealed class CustomWindow : Component
         sCanvasObj.SetActive(true);
     });
 
-    /// <summary>Watches for a long touch; runs each frame of the login screen.</summary>
+    /// <summary>Checks for a long touch. Called in each frame of the login screen.</summary>
     public static void UpdateShow()
     {
         if (!sEnableUpdate)

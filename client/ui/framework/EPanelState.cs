@@ -1,11 +1,13 @@
 namespace Client.UI;
 
-/// <summary>Whether a panel is to be open. Its object may not be loaded yet.</summary>
+/// <summary>Whether a panel should be open. Its object may not be loaded yet.</summary>
 public enum EPanelState
 {
     Closed,
 
-    /// <summary>The panel is to open, but waits for its stage and its object. It is dropped when another panel with a stage is opened.</summary>
+    /// <summary>
+    /// The panel should open, but waits until its stage and its object are loaded. If another panel with a stage is opened meanwhile, it is closed.
+    /// </summary>
     WaitsForStage,
 
     Open,

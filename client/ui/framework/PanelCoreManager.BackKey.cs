@@ -1,11 +1,11 @@
 namespace Client.UI;
 
-/// <summary>The back key.</summary>
+/// <summary>Handles the back key.</summary>
 public sealed partial class PanelCoreManager
 {
     private const int LayerAboveFullPop = 2;
 
-    /// <summary>Closes the top panel that allows it, by its own close button. False when there is none.</summary>
+    /// <summary>Closes the top panel that can be closed by the back key, as if the player had clicked its close button. Returns false if there is none.</summary>
     public bool EscPopUI()
     {
         // During a cutscene the pop panels are hidden, so none of them is closed.

@@ -11,21 +11,21 @@ public sealed partial class PanelCoreManager
     /// <summary>The panels that a full-screen skill has closed for its duration, in the order in which they open again. They stay loaded.</summary>
     private readonly List<string> mXpCloseCaches = [];
 
-    /// <summary>Closes the panels that end with a scene.</summary>
+    /// <summary>Closes the panels that don't stay open when the scene changes.</summary>
     public void ChangeSceneCloseAllUI(bool force)
         => CloseAll((_, row) => row.layer is not (LAYER_MAIN or LAYER_TOP) && (force || EndsWithScene(row)), "a new scene");
 
-    /// <summary>Closes the panels that could hide what the guide shows.</summary>
+    /// <summary>Closes the panels that could hide the element that the guide shows.</summary>
     public void CloseAllUIByGuide(string panelName, bool force)
         => CloseAll((info, row) => row.layer != LAYER_MAIN && info.m_PanelName != panelName && info.m_PanelName != GuideFilterPanel
             && (force || EndsWithScene(row)), "the guide");
 
-    // Whether a panel closes when the scene changes. The panels of a running cutscene stay, because the cutscene closes them itself at its end, and
-    // couldn't go on or be skipped without them.
+    // Whether a panel closes when the scene changes. The panels of a running cutscene stay open, because the cutscene needs them and
+    // closes them itself at its end.
     private static bool EndsWithScene(CfgUIPanelInfo row)
         => row.change_scene_close && (row.layer != LAYER_CINEMA || !CinemaManager.GetInstance().IsPlayingCutscene());
 
-    /// <summary>Called when a full-screen skill begins. Its end opens the same panels again. A cutscene that runs meanwhile keeps its panels.</summary>
+    /// <summary>Called when a full-screen skill begins. The panels are opened again at its end. Those of a running cutscene stay open.</summary>
     public void CloseAllXPUseless()
     {
         // Sorted by when they were opened, so that none of them closes another when they open again.
@@ -49,7 +49,7 @@ public sealed partial class PanelCoreManager
     {
         foreach (string name in NamesOfActive((_, row) => row.layer == LayerFullPop))
         {
-            // Without this, closing the panel would open those that were open before it.
+            // Otherwise the panels that were open before this one would be opened again.
             GetPanelInfo(name).m_OpenBefore = null;
             Show(name, active: false, "the game is cleared");
         }
@@ -58,8 +58,8 @@ public sealed partial class PanelCoreManager
     public bool IsOnShowFullScreen() => m_ActivePopPanelList.Exists(name => Find(name) is { isfullscreen: true });
 
     /// <summary>Switches between the layouts for touch and for a keyboard.</summary>
-    /// <param name="immediately">Panels that have two forms are loaded anew.</param>
-    /// <param name="value">Whether the keyboard's comes.</param>
+    /// <param name="immediately">Whether panels that differ between the layouts are unloaded, and those that were open are opened again.</param>
+    /// <param name="value">True for the keyboard layout.</param>
     public void OnPcHudLayoutChange(bool immediately, bool value)
     {
         if (value == s_HudPc || immediately && Configuration.cfgPCChangeUIs == null)

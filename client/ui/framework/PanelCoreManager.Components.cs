@@ -26,7 +26,7 @@ public partial class PanelCoreManager
         CancelEvent = 15,
     }
 
-    /// <summary>How the widget of each kind is found on a child object. Other kinds can't be registered.</summary>
+    /// <summary>For each kind of widget, the method that finds it on a child object. Other kinds can't be registered.</summary>
     private static readonly Dictionary<UIControlType, Func<SceneObject, string?, EngineObject?>> s_WidgetFinders = new()
     {
         [UIControlType.UI_Image] = ObjectCommonUtils.GetChildComponent<Image>,
@@ -72,8 +72,8 @@ public partial class PanelCoreManager
         [UIControlType.UI_RuleButton] = ObjectCommonUtils.GetChildComponent<RuleButton>,
     };
 
-    /// <summary>Registers the widget of a kind on a child object, and returns the id by which scripts address it. −1 if there is none.</summary>
-    /// <param name="subnode">Name or path; none for the object itself.</param>
+    /// <summary>Registers a widget on a child object, and returns the id that scripts use for it, or −1 if there is no such widget.</summary>
+    /// <param name="subnode">The child's name or path; empty for the object itself.</param>
     public static int GetPanelComponent(LuaBehaviour? behaviour, SceneObject? obj, int gtype, string? subnode)
     {
         if (behaviour == null || !obj.IsAlive())
@@ -84,14 +84,14 @@ public partial class PanelCoreManager
         if (!s_WidgetFinders.TryGetValue(kind, out var find) || find(obj, subnode) is not { } widget)
             return -1;
 
-        // Scripts use rich texts with the kind "text" from here on.
+        // Rich texts are registered as texts, because scripts use them in the same way.
         if (kind == UIControlType.UI_RichText)
             kind = UIControlType.UI_Text;
         int index = behaviour.AddWidget(kind, widget);
         return index < 0 ? -1 : LuaBehaviour.GetIDByIndex((int)kind, index);
     }
 
-    /// <summary>The object of a registered widget.</summary>
+    /// <summary>Returns the object of a registered widget.</summary>
     public static SceneObject? GetPanelComponentObj(LuaBehaviour? behaviour, int compid, int gtype) => FindWidget(behaviour, compid, gtype) switch
     {
         SceneObject obj => obj,
@@ -115,10 +115,10 @@ public partial class PanelCoreManager
             widget.Enabled = enabled;
     }
 
-    /// <summary>Destroys a descendant, or the object itself for an empty name.</summary>
+    /// <summary>Destroys an object below the given one, or the given one itself if the name is empty.</summary>
     public static void DestroyPanelChild(Transform? parent, string? subnode) => ObjectCommonUtils.GetTransChild(parent, subnode)?.Owner.Destroy();
 
-    /// <summary>Has a script function called when a toggle, a slider or a dropdown changes.</summary>
+    /// <summary>Sets a script function that is called when a toggle, a slider or a dropdown changes.</summary>
     public static void OnChangeValue(LuaBehaviour? behaviour, int compid, int comptype, ScriptFunction? luafunc)
     {
         switch ((UIControlType)comptype)
@@ -140,8 +140,8 @@ public partial class PanelCoreManager
     }
 
     /// <summary>
-    /// Has a script function called, without arguments, on an event of the pointer. Drop, selection and cancel keep one
-    /// function each, the other events any number.
+    /// Sets a script function that is called, without arguments, for an event of the pointer. Drop, selection and cancel can have only one function each, the
+    /// other events any number.
     /// </summary>
     public static void OnRegisterEvent(LuaBehaviour? behaviour, int compid, int eventType, ScriptFunction? luafunc)
     {
@@ -169,7 +169,7 @@ public partial class PanelCoreManager
         }
     }
 
-    /// <summary>Registers an object as a part of the panel and returns its index. −1 if there is no object.</summary>
+    /// <summary>Registers an object as a part of the panel and returns its index, or −1 if there is no object.</summary>
     public static int AddPart(LuaBehaviour behaviour, SceneObject? obj)
     {
         if (obj == null)

@@ -2,7 +2,7 @@ namespace Client.UI;
 
 public sealed partial class PanelCoreManager
 {
-    /// <summary>The kinds of widgets that scripts can address. An id of a widget contains the number of its kind.</summary>
+    /// <summary>The kinds of widgets that scripts can use. The id of a widget contains the number of its kind.</summary>
     public enum UIControlType
     {
         UI_None = 0,

@@ -7,7 +7,7 @@ public sealed partial class PanelCoreManager
     /// <summary>This font is part of the application and has no bundle.</summary>
     private const string BuiltInFont = "Arial";
 
-    /// <summary>Gives the texts in the top layer the fonts of the content. Until that is loaded, they use the fonts of the application.</summary>
+    /// <summary>Sets the fonts of the texts in the top layer to those of the content. Until these are loaded, the texts use the fonts of the application.</summary>
     public void ChangeCanvasTopAllFont()
     {
         if (Parent?.Find("Top") is not { } top)

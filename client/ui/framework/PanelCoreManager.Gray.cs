@@ -6,7 +6,7 @@ namespace Client.UI;
 /// <summary>Draws parts of panels in grey, to show that they can't be used.</summary>
 public partial class PanelCoreManager
 {
-    /// <summary>Greys every visible graphic at and below a registered widget.</summary>
+    /// <summary>Draws a registered widget and all visible graphics below it in grey.</summary>
     public static void SetChildGray(LuaBehaviour? behaviour, int compid, int gtype, bool state)
     {
         if (GetPanelComponentObj(behaviour, compid, gtype) is not { } obj)
@@ -15,7 +15,7 @@ public partial class PanelCoreManager
             SetGraphicGray(graphic, state);
     }
 
-    /// <summary>Greys the picture of a button and its first text.</summary>
+    /// <summary>Draws the picture of a button and its first text in grey.</summary>
     public static void SetButtonGray(Button? button, bool state)
     {
         if (!button.IsAlive())
@@ -26,7 +26,7 @@ public partial class PanelCoreManager
 
     public static void SetImageGray(Image? image, bool state)
     {
-        // An image without a picture is left as it is. Its texture is plain white.
+        // Changes a graphic. An image without a picture isn't changed; its texture is plain white.
         if (image.IsAlive() && (image.MainTexture != Texture2D.White || GrayLook.IsOn(image)))
             SetGraphicGray(image, state);
     }
@@ -45,7 +45,7 @@ public partial class PanelCoreManager
         {
             graphic.Material = null;
 
-            // Outlines and soft edges use materials of their own, which have to be restored.
+            // Outlines and soft edges use their own materials, which must be restored.
             graphic.GetComponent<R5.UI.Outline>()?.FreshMaterial();
             graphic.GetComponent<SoftClippable>()?.UpdateSoftClipParent();
             return;

@@ -9,13 +9,15 @@ public sealed partial class PanelCoreManager
     /// <summary>The open panels of cutscenes.</summary>
     private readonly List<string> m_CinemaPanelList = [];
 
-    /// <summary>Panels that are just now opening or closing the others of their exclusion group, with the number of the group.</summary>
+    /// <summary>The panels that are just opening or closing the others of their exclusion group, with the number of the group.</summary>
     private readonly Dictionary<string, int> m_TakingTurns = [];
 
-    /// <summary>If a window must be downloaded first, it only opens when the player has moved less than this many metres meanwhile.</summary>
+    /// <summary>
+    /// The largest distance in metres that the player can move while a window is being downloaded. If the player moves further, the window doesn't open.
+    /// </summary>
     private const float WaitingDistance = 2;
 
-    /// <summary>Panels that open when they have been downloaded: those that stay on the screen, and the one window that was asked for last.</summary>
+    /// <summary>The panels that open when they have been downloaded: those that stay on the screen, and the window that was requested last.</summary>
     private readonly HashSet<string> m_AwaitedPanels = [];
     private string m_AwaitedWindow = "";
 
@@ -23,10 +25,10 @@ public sealed partial class PanelCoreManager
     public bool IsAwaited(string panelName) => IsBeingFetched(panelName) || mXpCloseCaches.Contains(panelName);
 
     /// <summary>Opens or closes a panel.</summary>
-    /// <param name="opener">The panel that asks; closing the opened one brings back what is open now.</param>
-    /// <param name="uiSceneName">The stage to show behind the panel in place of that of its row.</param>
-    /// <param name="asker">Filled in by the compiler, for the trace.</param>
-    /// <param name="askerFile">Filled in by the compiler, for the trace.</param>
+    /// <param name="opener">The panel that opens this one. When this one is closed, the panels that are open now are opened again.</param>
+    /// <param name="uiSceneName">The stage that is shown behind the panel instead of the one in its row.</param>
+    /// <param name="asker">The name of the calling method, for the log. The compiler fills it in.</param>
+    /// <param name="askerFile">The file of the calling method, for the log. The compiler fills it in.</param>
     public void ShowUIPanel(string panelName, bool active, string opener = "", string uiSceneName = "",
         [CallerMemberName] string asker = "", [CallerFilePath] string askerFile = "")
         => Show(panelName, active, AppFacade.Instance.LuaManager is { CallingLines: { Length: > 0 } line } ? line : $"{Path.GetFileNameWithoutExtension(askerFile)}.{asker}",
@@ -64,8 +66,8 @@ public sealed partial class PanelCoreManager
     }
 
     /// <summary>
-    /// Finds a panel that has a row. A missing row is an error when a script asks, but only a warning when the client does, because a package may
-    /// lack those panels.
+    /// Finds a panel that has a row. If the row is missing, that is an error when a script requests the panel. It is only a warning when the client does, because
+    /// some packages don't have these panels.
     /// </summary>
     private UIPanelInfo? FindConfigured(string panelName, string operation)
     {
@@ -86,7 +88,7 @@ public sealed partial class PanelCoreManager
         if (SongshenManager.GetInstance().IsSongshenHidePanel(panelName) || FindConfigured(panelName, "ShowPanel") is not { } info)
             return;
 
-        // An explicit request replaces what would have happened after the full-screen skill or the download.
+        // After an explicit request, the panel no longer opens by itself after a full-screen skill or a download.
         mXpCloseCaches.Remove(panelName);
         m_AwaitedPanels.Remove(panelName);
         if (m_AwaitedWindow == panelName)
@@ -117,8 +119,8 @@ public sealed partial class PanelCoreManager
     }
 
     /// <summary>
-    /// Whether a panel and its stage can be shown now. Otherwise it opens by itself when they have been downloaded. A window only does so if it is
-    /// the last one that was asked for and the player has stayed at the same place, because it could disturb the player.
+    /// Whether a panel and its stage can be shown now. Otherwise the panel opens by itself when they have been downloaded. A window could disturb the player then, so
+    /// it only opens if it was requested last and the player hasn't moved away.
     /// </summary>
     private bool IsThere(UIPanelInfo info, string uiSceneName, Action openLate)
     {
@@ -145,7 +147,7 @@ public sealed partial class PanelCoreManager
 
     private static Vector3 UserPlace => EntityManager.GetInstance().userEntity?.position ?? default;
 
-    /// <summary>Does what opening or closing means on the panel's layer.</summary>
+    /// <summary>Opens or closes a panel. The effect on other panels depends on its layer.</summary>
     private void DealUIPanelInfo(UIPanelInfo info)
     {
         var row = info.cfgUIPanelInfo!;

@@ -1,12 +1,14 @@
 namespace Client.UI;
 
-/// <summary>Panels of the pop layers. They close each other, may replace the main interface, and can open again what was open before.</summary>
+/// <summary>
+/// The panels of the pop layers. They close each other and can replace the main interface. When one is closed, the panels before it can be opened again.
+/// </summary>
 public sealed partial class PanelCoreManager
 {
     /// <summary>The open pop panels in the order of their opening.</summary>
     private readonly List<string> m_ActivePopPanelList = [];
 
-    /// <summary>Closes a panel and opens again what it had closed.</summary>
+    /// <summary>Closes a panel and opens the panels again that it had closed.</summary>
     public void CloseWindowToBackspace(string panelName)
     {
         if (!IsPanelActive(panelName, realActive: false))
@@ -112,7 +114,7 @@ public sealed partial class PanelCoreManager
             Guarded.Run("telling the scripts the way back", () => CallLuaMethodManager.AddUIPanelToBackspace(info.m_PanelName, closed.ToArray()));
     }
 
-    /// <summary>Opens again what was open when the opener of a panel asked for it.</summary>
+    /// <summary>Opens the panels again that were open when the given panel was requested.</summary>
     private void OpenOther(UIPanelInfo info)
     {
         var before = info.m_OpenBefore;

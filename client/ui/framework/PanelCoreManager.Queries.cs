@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Questions about panels. They don't create a record for a panel that was never used.</summary>
+/// <summary>Returns information about panels. These methods don't create a record for a panel that was never used.</summary>
 public sealed partial class PanelCoreManager
 {
     /// <param name="realActive">Whether its object must be loaded too.</param>
@@ -8,7 +8,7 @@ public sealed partial class PanelCoreManager
 
     public bool IsPanelLoaded(string panelName) => Find(panelName) is { isLoaded: true };
 
-    /// <summary>True when the panel is to be open, but its object isn't loaded yet.</summary>
+    /// <summary>True when the panel should be open but its object isn't loaded yet.</summary>
     public bool IsComing(string panelName) => IsAwaited(panelName) || Find(panelName) is { active: true, isLoaded: false };
 
     public bool IsInited(string panelName) => Find(panelName) is { isInited: true };
@@ -39,7 +39,7 @@ public sealed partial class PanelCoreManager
 
     private UIPanelInfo? Find(string? panelName) => panelName != null ? m_PanelInfos.GetValueOrDefault(panelName) : null;
 
-    /// <summary>The first open panel whose row fits, in the order in which panels were first used.</summary>
+    /// <summary>Returns the first open panel whose row fits. The panels are in the order in which they were first used.</summary>
     private UIPanelInfo? FirstActive(Func<UIPanelInfo, CfgUIPanelInfo, bool> fits)
     {
         foreach (var info in m_PanelInfos.Values)

@@ -12,7 +12,7 @@ public sealed partial class PanelCoreManager
 
     private static bool PidOnly => Configuration.pid_only;
 
-    /// <summary>The panel's id; -1 without a behaviour.</summary>
+    /// <summary>Returns the panel's id, or -1 if there is no behaviour.</summary>
     public static int AddLuaBehaviour(LuaBehaviour? behaviour)
     {
         if (behaviour == null)

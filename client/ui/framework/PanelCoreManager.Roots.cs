@@ -16,7 +16,7 @@ public sealed partial class PanelCoreManager
     public static Transform? m_TransformTrans;
     private static Canvas? m_MainRootCanvas;
 
-    /// <summary>The canvases of the pop layers made or found so far.</summary>
+    /// <summary>The canvases of the pop layers that have been created or found so far.</summary>
     private readonly Dictionary<int, Transform> m_UIRoots = [];
 
     private Transform? parent;
@@ -25,7 +25,7 @@ public sealed partial class PanelCoreManager
     /// <summary>The parent of all these objects.</summary>
     public Transform? Parent => parent.IsAlive() ? parent : parent = SceneObject.Find("Canvas")?.Transform;
 
-    /// <summary>The parent object of the panels on a layer.</summary>
+    /// <summary>Returns the parent object of the panels on a layer.</summary>
     public Transform? GetUICanvas(int layer) => layer switch
     {
         LAYER_MAIN => m_MainRootTrans.OrNull(),

@@ -3,7 +3,7 @@ namespace Client.UI;
 /// <summary>The stages behind panels.</summary>
 public sealed partial class PanelCoreManager
 {
-    /// <summary>Stages to show in place of those that panels ask for, by panel.</summary>
+    /// <summary>For some panels, the stage that is shown instead of the requested one.</summary>
     private readonly Dictionary<string, string> mReplacePanelBgs = [];
 
     public void ReplacePanelBg(string panelName, string bgName)
@@ -19,8 +19,8 @@ public sealed partial class PanelCoreManager
     public string GetRealBgNameByPanelName(string panelName, string defaultBgName) => mReplacePanelBgs.GetValueOrDefault(panelName, defaultBgName);
 
     /// <summary>
-    /// Changes the stage behind a panel. A closed panel without a stage of its own gets it when it opens next. The ending "Panel" of the name may be
-    /// left out.
+    /// Changes the stage behind a panel. A closed panel without its own stage gets it when it opens next. The ending "Panel" of the name can be
+    /// omitted.
     /// </summary>
     public void LoadUISceneBg(string panelName, string bgName)
     {
@@ -51,7 +51,7 @@ public sealed partial class PanelCoreManager
             SolenUISceneManager.GetInstance().ClearUISceneEntity(info.realBgName.Length > 0 ? info.realBgName : info.UiSceneBg);
     }
 
-    /// <summary>Loads the stage of an opening panel. True when the panel has to wait until the scripts say that it may open.</summary>
+    /// <summary>Loads the stage of a panel that is being opened. Returns true if the panel must wait until the scripts allow it to open.</summary>
     private bool WaitsForStage(UIPanelInfo info)
     {
         if (info.UiSceneBg.Length == 0)
@@ -83,7 +83,7 @@ public sealed partial class PanelCoreManager
 
     private void OpenAfterWait(UIPanelInfo info)
     {
-        // Opening the panel closes others. It is loaded before that, so that there is something to see in their place.
+        // Opening the panel closes others. It is loaded before that, so that the screen isn't empty.
         if (info.loadingUIScene && !info.isLoaded)
         {
             info.ShowPanel(OpenAfterWait);

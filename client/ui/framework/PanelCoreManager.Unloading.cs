@@ -3,7 +3,7 @@ namespace Client.UI;
 /// <summary>Closed panels stay loaded for a while, so that they open quickly. This unloads them, one at a time.</summary>
 public sealed partial class PanelCoreManager
 {
-    /// <summary>Frames between two unloadings.</summary>
+    /// <summary>How many frames pass between two unloadings.</summary>
     public const int UPDATE_TIME = 10;
 
     /// <summary>For how many seconds a closed panel stays loaded at least.</summary>
@@ -12,22 +12,22 @@ public sealed partial class PanelCoreManager
     /// <summary>The kind of panel that is never unloaded.</summary>
     private const int NeverUnloaded = 100;
 
-    /// <summary>Seconds between two unloadings of the interface's unused resources.</summary>
+    /// <summary>How many seconds pass between two unloadings of the interface's unused resources.</summary>
     public static float s_unload_interval = 10;
 
-    /// <summary>Closed panels beyond this number are unloaded without waiting.</summary>
+    /// <summary>If more closed panels than this are loaded, some are unloaded at once.</summary>
     public static int CACHE_PANEL_COUNT = 5;
 
-    /// <summary>The closed panels that are still loaded, the one closed first in front.</summary>
+    /// <summary>The closed panels that are still loaded, in the order in which they were closed.</summary>
     private readonly List<string> m_ClosePanelList = [];
 
     private double? m_StaUnloadUIResTime;
     private double m_LastUnloadUIResTime;
 
     /// <summary>Unloads a closed panel if its row and the device allow it.</summary>
-    /// <param name="auto_delete">The timed unloading asks, which has more reasons to wait.</param>
-    /// <param name="returnLogin">Weak and strong devices are alike.</param>
-    /// <param name="pcHudChange">Nothing may keep the panel.</param>
+    /// <param name="auto_delete">True when panels are unloaded by the timer. Then there are more conditions.</param>
+    /// <param name="returnLogin">When true, the panel is unloaded even if its row keeps it on devices like this one.</param>
+    /// <param name="pcHudChange">When true, the panel is unloaded even if its row says that it never is.</param>
     public bool DestroyUIPanel(string panelName, bool auto_delete, bool returnLogin, bool pcHudChange)
     {
         if (Find(panelName) is not { } info || info.cfgUIPanelInfo is not { } row)
@@ -43,14 +43,14 @@ public sealed partial class PanelCoreManager
             return false;
         }
 
-        // A load can't be stopped. The panel stays in the list and is unloaded after it has been loaded.
+        // Loading can't be stopped. The panel stays in the list and is unloaded afterwards.
         if (info.isLoading)
             return false;
         m_ClosePanelList.Remove(panelName);
         return info.UnloadPanel();
     }
 
-    /// <summary>Unloads all closed panels that may be unloaded, and has the scripts release unused memory.</summary>
+    /// <summary>Unloads all closed panels that can be unloaded, and lets the scripts release unused memory.</summary>
     public void ClearAllUselessRes(bool returnLogin)
     {
         // The list is copied, because scripts that are told of the unloading may open and close panels.

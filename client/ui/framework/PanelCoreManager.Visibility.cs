@@ -14,7 +14,7 @@ public sealed partial class PanelCoreManager
     /// </summary>
     public static readonly Vector3 m_TemPos = new(100000, 0, 0);
 
-    /// <summary>True if hidden groups are deactivated, as before the player enters the world.</summary>
+    /// <summary>True if hidden groups are deactivated. That is so before the player enters the world.</summary>
     public bool m_EnableActiveUIRoot = true;
 
     private bool m_IsShowMainRoot = true;
@@ -31,8 +31,8 @@ public sealed partial class PanelCoreManager
     /// <summary>True if no open panel replaces the main interface.</summary>
     public bool IsShowMain() => !m_ActivePopPanelList.Exists(name => Find(name)?.cfgUIPanelInfo is { layer: LayerFullPop, showMain: false });
 
-    /// <param name="show">Whether the main interface shows.</param>
-    /// <param name="checkAudio">Whether the sounds of the scene fade with it.</param>
+    /// <param name="show">Whether the main interface is shown.</param>
+    /// <param name="checkAudio">Whether the sounds of the scene are faded too.</param>
     public void ShowMain(bool show, bool checkAudio)
     {
         if (!m_MainRootTrans.IsAlive())
@@ -46,7 +46,7 @@ public sealed partial class PanelCoreManager
             if (m_IsShowMainRoot != show)
                 return;
 
-            // A hidden main interface may only have been moved away. So its controls have to release the fingers that hold them.
+            // The hidden main interface may only have been moved away. So controls that the player is touching must be released.
             if (!show)
                 Input.FeedReleasePointers();
             if (checkAudio && SoundManager.s_EnableAudioMixer && Configuration.GetAudioSnapshot() is { Length: > 0 } snapshot)

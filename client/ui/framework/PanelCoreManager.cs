@@ -3,8 +3,8 @@ using Engine.Window;
 namespace Client.UI;
 
 /// <summary>
-/// Opens and closes panels by name, as their configuration says, puts each on its layer, and hides others while they are in the way. The records of
-/// the panels say which are open; the lists here only keep their order.
+/// Opens and closes panels by their names. The configuration says on which layer each panel is and which others it hides. Whether a panel is open is stored in its
+/// record; the lists in this class only contain the order.
 /// </summary>
 public sealed partial class PanelCoreManager : BaseSingle<PanelCoreManager>
 {
@@ -45,7 +45,7 @@ public sealed partial class PanelCoreManager : BaseSingle<PanelCoreManager>
         CheckUIRootShow();
     }
 
-    /// <summary>Called when the game is reset, as for a new connection.</summary>
+    /// <summary>Called when the game is reset, for example for a new connection.</summary>
     public override void Clear()
     {
         CloseHudPanel();
@@ -61,7 +61,7 @@ public sealed partial class PanelCoreManager : BaseSingle<PanelCoreManager>
             info.ClearConfig();
     }
 
-    /// <summary>The record of a panel, made on first use.</summary>
+    /// <summary>Returns the record of a panel. It is created when it is first needed.</summary>
     public UIPanelInfo GetPanelInfo(string panelName)
     {
         if (!m_PanelInfos.TryGetValue(panelName, out var info))
@@ -69,7 +69,7 @@ public sealed partial class PanelCoreManager : BaseSingle<PanelCoreManager>
         return info;
     }
 
-    /// <summary>Every touch shows an effect.</summary>
+    /// <summary>Shows an effect at each touch.</summary>
     private static void TellTouches()
     {
         foreach (var touch in Input.Touches)

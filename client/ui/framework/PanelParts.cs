@@ -2,14 +2,14 @@ using Engine.Animation;
 
 namespace Client.UI;
 
-/// <summary>Finds parts of the templates of the client's own panels. A template may lack any part, and the result is then null.</summary>
+/// <summary>Finds parts in the templates of the client's own panels. If a part is missing, the result is null.</summary>
 internal static class PanelParts
 {
     public static SceneObject? Part(this Component panel, string path) => ObjectCommonUtils.GetChild(panel.Owner, path, includeSelf: false);
 
     public static T? Part<T>(this Component panel, string path) where T : class => panel.Part(path)?.GetComponent<T>();
 
-    /// <summary>Adds the component if the part has none.</summary>
+    /// <summary>Finds a component on a part. If the part has none, it is added.</summary>
     public static T? PartWith<T>(this Component panel, string path) where T : Component, new() => panel.Part(path)?.GetOrAddComponent<T>();
 
     /// <summary>Finds a part and hides it.</summary>

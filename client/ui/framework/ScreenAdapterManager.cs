@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Knows whether the screen has a notch, and how far panels keep away from it. Scripts ask the platform and set the values here.</summary>
+/// <summary>Stores whether the screen has a notch, and how far away from it panels must be. Scripts get the values from the platform and set them here.</summary>
 public sealed partial class ScreenAdapterManager : BaseSingle<ScreenAdapterManager>
 {
     public bool isLiuHaiPing { get; private set; }
@@ -9,7 +9,7 @@ public sealed partial class ScreenAdapterManager : BaseSingle<ScreenAdapterManag
 
     public override void OnInit() => isInited = true;
 
-    /// <summary>True when the margin is there because the screen is nearly square, and not because of a notch.</summary>
+    /// <summary>True when the reason for the margin is a nearly square screen and not a notch.</summary>
     private bool m_IsQuadrate;
 
     /// <summary>Sets the margin and moves the open panels accordingly.</summary>

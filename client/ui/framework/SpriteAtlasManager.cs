@@ -2,10 +2,10 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Keeps the sprite atlases of the interface. Requests for one that is still loading wait for that load.</summary>
+/// <summary>Loads the sprite atlases of the interface and keeps them.</summary>
 public sealed class SpriteAtlasManager : ComponentSingleton<SpriteAtlasManager>
 {
-    /// <summary>Takes the atlas, or null, and whether it was loaded just now.</summary>
+    /// <summary>Called with the atlas, or with null, and with true if the atlas has just been loaded.</summary>
     public delegate void AtlasCallback(SpriteAtlas? atlas, bool isNew);
 
     private readonly Dictionary<string, SpriteAtlas> m_SpriteAtlasDic = [];
@@ -15,7 +15,7 @@ public sealed class SpriteAtlasManager : ComponentSingleton<SpriteAtlasManager>
 
     public Dictionary<string, SpriteAtlas> GetSpriteAtlasDic() => m_SpriteAtlasDic;
 
-    /// <summary>Gives the atlas of a sprite, whose name ends in "atlas-sprite".</summary>
+    /// <summary>Calls back with the atlas of a sprite. The name consists of that of the atlas, a "-", and that of the sprite in the atlas.</summary>
     public void LoadSpriteAtlas(string? atlasTexName, AtlasCallback? callback)
     {
         if (atlasTexName?.Split('-') is not [.., { Length: > 0 } atlasName, _])

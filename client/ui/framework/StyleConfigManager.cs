@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The named styles of texts over heads.</summary>
+/// <summary>The styles of texts above characters, which have names.</summary>
 public sealed class StyleConfigManager : Singleton<StyleConfigManager>
 {
     private const string DocumentName = "style_cfg";

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Knows how buttons grow or shrink when they are pressed.</summary>
+/// <summary>Stores how buttons grow or shrink when they are pressed.</summary>
 public sealed class UIButtonScaleManager : Singleton<UIButtonScaleManager>
 {
     private CfgUIButtonScaleConfig? m_cfgUIButtonScaleConfig;

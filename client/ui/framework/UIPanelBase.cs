@@ -4,26 +4,26 @@ using Engine.UI;
 namespace Solen.Common;
 
 /// <summary>
-/// Base of panels whose logic is part of the client, such as the skill bar. The component is on the panel's object. All other panels are controlled
+/// The base class of panels that are controlled by the client, such as the skill bar. The component is on the panel's object. All other panels are controlled
 /// by scripts.
 /// </summary>
 public abstract class UIPanelBase : Component, IPage
 {
     public enum EUIEventType
     {
-        /// <summary>Listens for the panel's whole life.</summary>
+        /// <summary>The handler is called until the panel is destroyed.</summary>
         UIEvent_Always = 1,
 
-        /// <summary>Listens only while the panel is shown.</summary>
+        /// <summary>The handler is only called while the panel is shown.</summary>
         UIEvent_Show = 2,
     }
 
-    /// <summary>The start hooks have run.</summary>
+    /// <summary>True when <see cref="OnStart"/> has been called.</summary>
     protected bool m_IsInited;
 
     protected bool mIsOpenAnimDone;
 
-    /// <summary>Background music of the panel's own; 0 for none.</summary>
+    /// <summary>The id of the panel's own background music; 0 if it has none.</summary>
     public int m_BgMusicID;
 
     protected Animator? m_OpenAnim;
@@ -31,19 +31,19 @@ public abstract class UIPanelBase : Component, IPage
     private readonly Dictionary<int, ClientEventManager.EventDelegate> m_AlwaysUIEventList = [];
     private readonly Dictionary<int, ClientEventManager.EventDelegate> m_ShowUIEventList = [];
 
-    /// <summary>Runs once, before the panel's first frame.</summary>
+    /// <summary>Called once, before the panel's first frame.</summary>
     protected abstract void OnStart();
 
-    /// <summary>Runs when the panel is destroyed.</summary>
+    /// <summary>Called when the panel is destroyed.</summary>
     protected abstract void OnRemove();
 
-    /// <summary>Runs each time the panel is shown, never before the start.</summary>
+    /// <summary>Called each time the panel is shown, but never before <see cref="OnStart"/>.</summary>
     protected abstract void OnShow();
 
-    /// <summary>Runs each time the panel is hidden.</summary>
+    /// <summary>Called each time the panel is hidden.</summary>
     protected abstract void OnClose();
 
-    /// <summary>The place to call <see cref="RegisterUIEvent"/>; runs right after the start.</summary>
+    /// <summary>Called directly after <see cref="OnStart"/>. Panels call <see cref="RegisterUIEvent"/> here.</summary>
     protected abstract void OnRegisterUIEvent();
 
     /// <summary>Whether the panel has started and its opening animation has played to its end.</summary>

@@ -23,7 +23,7 @@ public sealed partial class UIPanelConfigManager : SingletonBase<UIPanelConfigMa
     public CfgUIPanelInfo? GetCfgUIPanelInfo(string? panelName) =>
         !string.IsNullOrEmpty(panelName) && cfgUIPanelConfig != null ? m_CfgPanelInfos.GetValueOrDefault(panelName) : null;
 
-    /// <summary>The row that is used for panels without one. Doesn't load the document.</summary>
+    /// <summary>The row that is used for panels without their own one. This doesn't load the document.</summary>
     public CfgUIPanelInfo? GetDefault() => m_CfgUIPanelConfig?.def_panel_info;
 
     public CfgUILayerInfo? GetCfgUILayerInfo(int layer) => cfgUIPanelConfig?.layer_list?.layer_info.Find(info => info.layer == layer);
@@ -43,7 +43,7 @@ public sealed partial class UIPanelConfigManager : SingletonBase<UIPanelConfigMa
     public string GetPhoneUIName(string panelName) => cfgPCChangeUIs?.Find(pair => pair.pc_name == panelName)?.name ?? "";
 
     /// <summary>
-    /// The name of the template from which a panel is made. For the keyboard's layout it may have another one; its script and row are the same.
+    /// Returns the name of a panel's template. The keyboard layout can have a different one. Script and row are the same for both.
     /// </summary>
     public string GetTemplateName(string panelName)
         => PanelCoreManager.s_HudPc && GetPcUIName(panelName) is { Length: > 0 } own ? own : panelName;

@@ -14,7 +14,7 @@ public sealed partial class UIPanelInfo
     private bool m_IsClearOfNotch;
     private bool m_IsUnloading;
 
-    /// <summary>The template that was asked for last.</summary>
+    /// <summary>The template that was requested last.</summary>
     private string m_TemplateName = panelName;
 
     public SceneObject? panelObject => m_PanelObject.OrNull();
@@ -31,7 +31,7 @@ public sealed partial class UIPanelInfo
     /// <summary>True when something else has destroyed the panel's object.</summary>
     internal bool IsLost => m_PanelObject is { IsDestroyed: true };
 
-    /// <summary>Panels of the client say when they are ready. Those with scripts always count as ready.</summary>
+    /// <summary>Whether the panel is ready. Panels that are controlled by scripts always are.</summary>
     public bool isInited => !staticUI || uiPanelBase.IsAlive() && uiPanelBase.IsInited();
 
     /// <summary>
@@ -60,8 +60,8 @@ public sealed partial class UIPanelInfo
     }
 
     /// <summary>
-    /// Unloads the panel's object and what was loaded with it. False if there is none. If its script opens the panel again meanwhile, a new object is
-    /// loaded.
+    /// Unloads the panel's object and everything that was loaded for it. Returns false if there is none. If the panel's script opens it again meanwhile, a new
+    /// object is loaded.
     /// </summary>
     public bool UnloadPanel()
     {
@@ -200,7 +200,7 @@ public sealed partial class UIPanelInfo
         return true;
     }
 
-    /// <summary>Forgets the object and releases what was loaded or held for it.</summary>
+    /// <summary>Forgets the object and releases everything that was loaded for it.</summary>
     private void LetGo()
     {
         ShowWorld();

@@ -2,7 +2,7 @@ namespace Client.UI;
 
 public sealed partial class UIPanelInfo
 {
-    /// <summary>Held while a full-screen panel is open, because the world isn't drawn behind it.</summary>
+    /// <summary>The request that hides the world. It exists while this panel covers the whole screen.</summary>
     private IDisposable? m_WorldHold;
 
     private bool isOpen => state == EPanelState.Open;
@@ -43,11 +43,11 @@ public sealed partial class UIPanelInfo
         m_WorldHold = null;
     }
 
-    /// <summary>Something below the open panel, by name or path.</summary>
+    /// <summary>Finds an object below the open panel by its name or path.</summary>
     public SceneObject? GetChildNodeByPath(string? nodeStr)
         => active && !string.IsNullOrEmpty(nodeStr) ? ObjectCommonUtils.GetChild(panelObject, nodeStr, includeSelf: false) : null;
 
-    /// <summary>The sound to play when the panel is shown. When a role opens it for the first time, another one may be set.</summary>
+    /// <summary>Returns the sound for showing the panel. There can be a different one for the first time that a role opens it.</summary>
     private int TakeOpenAudio()
     {
         if (cfgUIPanelInfo is not { } row)

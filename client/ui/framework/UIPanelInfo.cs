@@ -1,7 +1,7 @@
 namespace Client.UI;
 
 /// <summary>
-/// The record of one panel, which also loads, shows, hides and unloads the panel's object. There is one for each name that was ever used.
+/// The record of a panel. It also loads, shows, hides and unloads the panel's object. There is one record for each name that has been used.
 /// </summary>
 public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manager)
 {
@@ -10,19 +10,22 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
 
     public readonly string m_PanelName = panelName;
 
-    /// <summary>The panel that asked for this one. If it is set, closing this panel opens again what was open before.</summary>
+    /// <summary>The panel that has opened this one. If it is set, the panels that were open before are opened again when this one is closed.</summary>
     public string m_Opener = "";
 
-    /// <summary>The pop panels that were open when the opener asked for this one.</summary>
+    /// <summary>The pop panels that were open when this one was requested.</summary>
     internal List<string>? m_OpenBefore;
 
-    /// <summary>The panels that this one has closed, and that going back opens again. For their own panels, scripts keep this themselves.</summary>
+    /// <summary>
+    /// The panels that were closed by this one and are opened again when the player goes back. For panels with scripts, the scripts store this
+    /// themselves.
+    /// </summary>
     internal List<string>? m_BackspacePanels;
 
-    /// <summary>Data that the panel has returned when another one closed it.</summary>
+    /// <summary>The data that the panel has returned when it was closed by another one.</summary>
     internal object[]? m_BackspaceParams;
 
-    /// <summary>The closed panel stays loaded until this time.</summary>
+    /// <summary>The game time until which the closed panel stays loaded.</summary>
     public float destroy_time;
 
     private CfgUIPanelInfo? m_CfgUIPanelInfo;
@@ -50,7 +53,7 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
 
     public EPanelState state { get; private set; }
 
-    /// <summary>True when the panel is open, or waits for its stage.</summary>
+    /// <summary>True when the panel is open or is waiting for its stage.</summary>
     public bool active
     {
         get => state != EPanelState.Closed;

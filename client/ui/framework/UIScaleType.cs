@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Which configured movement a button makes when it is pressed.</summary>
+/// <summary>Which of the movements in the configuration a button makes when it is pressed.</summary>
 public enum UIScaleType
 {
     None = 0,

@@ -5,11 +5,11 @@ using Engine.Web;
 namespace Client.Update;
 
 /// <summary>
-/// Fetches an application package into its file on a thread of its own, going on behind what the file already holds. A server that
-/// does not go on there makes it begin anew.
+/// Downloads an application package into its file, on a thread of its own. If the file already has a part of the package, only the rest is requested.
+/// If the server can't send just the rest, the download starts from the beginning.
 /// </summary>
-/// <param name="blockSize">Bytes between two rests; asked before each read, since scripts change it.</param>
-/// <param name="rest">Milliseconds without work after each block, so that the game keeps the line and the processor.</param>
+/// <param name="blockSize">How many bytes are read between two pauses. Called before each read, because scripts change the value.</param>
+/// <param name="rest">The pause after each block in milliseconds. It leaves network and processor to the game.</param>
 /// <param name="tries">How many requests may be sent.</param>
 internal sealed class AppDownload(string url, string file, long position, Func<int> blockSize, int rest, int tries)
 {
@@ -27,7 +27,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
     /// <summary>How the download ended, with the reason if it failed.</summary>
     public sealed record Outcome(int Code, string Problem = "", bool IsTimeout = false);
 
-    /// <summary>How many bytes the file has.</summary>
+    /// <summary>The number of bytes in the file.</summary>
     public long Position => Interlocked.Read(ref m_Position);
 
     /// <summary>The size of the whole package; 0 until the server has told it.</summary>
@@ -36,13 +36,13 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
     /// <summary>True when the server has begun to answer.</summary>
     public bool HasAnswer => m_HasAnswer;
 
-    /// <summary>If true, the download pauses when the size is known, before anything is written.</summary>
+    /// <summary>If true, the download pauses as soon as the size is known, before anything is written.</summary>
     public bool PausesAtAnswer { get; init; }
 
-    /// <summary>Bytes that the publisher announced. The package must fit them where the server states no length.</summary>
+    /// <summary>The size in bytes that the publisher has announced. If the server's answer has no length, the package is checked against this.</summary>
     public long Announced { get; init; }
 
-    /// <summary>Null while it runs.</summary>
+    /// <summary>How the download has ended; null while it is running.</summary>
     public Outcome? Ended => m_Outcome;
 
     public bool IsPaused
@@ -63,7 +63,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
         m_Thread.Start();
     }
 
-    /// <summary>Returns when nothing more is written, so that <see cref="Position"/> is the length of the file.</summary>
+    /// <summary>Stops the download and waits until nothing more is written. Then <see cref="Position"/> is the length of the file.</summary>
     public void Stop()
     {
         m_Stop.Cancel();
@@ -139,12 +139,12 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
         return null;
     }
 
-    /// <summary>True when the whole package is there.</summary>
+    /// <summary>Writes the answer to the file. Returns true when the package is complete.</summary>
     private bool Receive(WebStream answer)
     {
         answer.LargestSize = answer.BodyLength >= 0 ? answer.BodyLength : AnnouncedSize.Largest(Announced) - answer.Start;
 
-        // Packages are archives. Some networks answer with a web page of their own, and the file must not be replaced by that.
+        // A package is an archive. Some networks answer with their own web page instead, which must not be written to the file.
         int first = answer.ReadAtLeast(NextBlock(), "PK"u8.Length, throwOnEndOfStream: false);
         if (answer.Start == 0 && !m_Block.AsSpan(0, first).StartsWith("PK"u8))
             throw new WebFailure(WebOutcome.DataError, "the answer is no application package");
@@ -161,7 +161,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
             if (!isWhole || IsArchive(target))
                 return isWhole;
 
-            // A cache may hold only a part and give its length as that of the package. The next request asks for the rest, if there is any.
+            // A cache may have only a part of the package, and send the length of this part. The next request asks for the rest.
             return first > 0 ? false : throw new WebFailure(WebOutcome.DataError, "the file is no application package");
         }
         catch (IOException failure)
@@ -190,7 +190,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
         }
     }
 
-    /// <param name="first">Bytes of the first block, which has been read.</param>
+    /// <param name="first">The size of the first block, which has already been read.</param>
     private void Copy(WebStream answer, int first, FileStream target)
     {
         for (int count = first; count > 0; count = answer.Read(NextBlock()))

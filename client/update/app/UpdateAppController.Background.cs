@@ -2,12 +2,12 @@ using Engine.Device;
 
 namespace Client.Update;
 
-// The slow download of a package during play. It only runs on networks that cost the player nothing.
+// Downloads a package slowly during play, but only on networks that are free of charge for the player.
 public sealed partial class UpdateAppController
 {
     private const int RestMilliseconds = 25;
 
-    /// <summary>Bytes read between two rests.</summary>
+    /// <summary>How many bytes are read between two pauses.</summary>
     public static int s_MaxReadStreamSize = 256;
 
     /// <summary>How many MiB must stay free besides the package.</summary>
@@ -24,8 +24,8 @@ public sealed partial class UpdateAppController
     private int m_UpdateFrame;
     private NetworkKind m_CurNetState;
 
-    /// <param name="appSize">In MiB.</param>
-    /// <param name="callback">Called once when the download ends, however it does.</param>
+    /// <param name="appSize">The size of the package in MiB.</param>
+    /// <param name="callback">Called once when the download has ended, even if it has failed.</param>
     public void StaBackgroundUpdateApp(string url, int appSize, Action callback)
     {
         if (!IsPackage(url) || PackageFile(url) is not { Length: > 0 } file)

@@ -25,7 +25,7 @@ public sealed partial class UpdateAppController : Component
 
     private AppDownload? m_Download;
 
-    /// <summary>True when the download is complete and stored so. The stored position is then 0, and must not be written again.</summary>
+    /// <summary>True when the preferences say that the download is complete. The stored position is 0 then and must not be changed.</summary>
     private bool m_IsStoredComplete;
 
     public long curDownloadAppPos => m_Download?.Position ?? 0;
@@ -36,10 +36,10 @@ public sealed partial class UpdateAppController : Component
 
     private static string PositionKey => $"DownloadAppPos_{Product.Identifier}";
 
-    /// <summary>The path where the package of an address is kept.</summary>
+    /// <summary>Returns the path to which the package with this address is downloaded.</summary>
     internal static string PackageFile(string url) => ResourcePath.PathInside(PackageFolder, FileUtils.GetFileNameWithSuffix(url));
 
-    /// <summary>Downloads a package and starts its installer. Any other address is opened in the browser.</summary>
+    /// <summary>Downloads a package and starts its installer. If the address isn't that of a package, opens it in the browser.</summary>
     public void OpenUpdateURL(string url)
     {
         StartupLogUtil.Log("触发新端下载", report_back: true);
@@ -62,7 +62,7 @@ public sealed partial class UpdateAppController : Component
     }
 
     /// <summary>Whether an earlier run has completely downloaded the package that the server offers now.</summary>
-    /// <param name="checkDel">Deletes everything else in the folder of the packages.</param>
+    /// <param name="checkDel">Whether all other files in the folder of the packages are deleted.</param>
     public static bool CheckEnableInstallLatestApp(string url, bool checkDel)
     {
         if (!IsPackage(url) || PackageFile(url) is not { Length: > 0 } file)
@@ -109,8 +109,8 @@ public sealed partial class UpdateAppController : Component
     }
 
     /// <summary>
-    /// The position from which the download of a version can continue. A file that doesn't match the stored position, or belongs to another version,
-    /// is deleted.
+    /// Returns the position at which the download of a version can continue. If the file doesn't match the stored position or belongs to another version, it is
+    /// deleted.
     /// </summary>
     private static long ResumePosition(string file, int version)
     {

@@ -6,8 +6,8 @@ using Engine.Web;
 namespace Client.Update;
 
 /// <summary>
-/// Downloads files with four threads, straight to the disk. A file only gets its name when its size and sum are right, and until then an older one
-/// stays. A failed file is tried again a little later, after the others.
+/// Downloads files with four threads. Each file is first written with a temporary name. It replaces an older file when its size and its checksum are right.
+/// If a download fails, it is tried again a little later, after the others.
 /// </summary>
 internal sealed class BundleDownloads
 {
@@ -15,7 +15,7 @@ internal sealed class BundleDownloads
     private const int Attempts = 3;
     private const int BlockSize = 64 << 10;
 
-    /// <summary>Milliseconds before a second try. The pause doubles with each failure.</summary>
+    /// <summary>How many milliseconds pass before the second attempt. The pause doubles with each failure.</summary>
     private const int FirstPause = 500;
 
     private readonly string m_TargetFolder;
@@ -29,12 +29,12 @@ internal sealed class BundleDownloads
     private long m_Arriving;
     private volatile bool m_IsOffline;
 
-    /// <param name="From">Not before this time, in milliseconds of the system's clock.</param>
+    /// <param name="From">The file isn't requested before this time, in milliseconds of the system's clock.</param>
     private readonly record struct Wanted(BundleInfo Info, string Address, int Attempt, long From);
 
-    /// <param name="root">The server's folder of the files.</param>
-    /// <param name="targetFolder">Where they are put.</param>
-    /// <param name="temporaries">How the names of the temporary files begin. Downloads that run at the same time have their own.</param>
+    /// <param name="root">The address of the folder on the server.</param>
+    /// <param name="targetFolder">The folder in which the downloaded files are saved.</param>
+    /// <param name="temporaries">The beginning of the temporary files' names. It must differ between downloads that run at the same time.</param>
     public BundleDownloads(string root, IEnumerable<BundleInfo> list, string targetFolder, string temporaries = "tmp")
     {
         m_TargetFolder = targetFolder;
@@ -57,7 +57,7 @@ internal sealed class BundleDownloads
     /// <summary>The received bytes of files whose outcome hasn't been taken yet.</summary>
     public long Arriving => Interlocked.Read(ref m_Arriving);
 
-    /// <summary>How many requests have ended since the last call; each attempt at a file is one.</summary>
+    /// <summary>Returns how many requests have ended since the last call. Each attempt to download a file counts.</summary>
     public int TakeRequestCount() => Interlocked.Exchange(ref m_Requests, 0);
 
     public bool TryTake(out BundleInfo info, out bool succeeded)
@@ -98,7 +98,7 @@ internal sealed class BundleDownloads
         Interlocked.Decrement(ref m_Working);
     }
 
-    /// <summary>Downloads a file and notes the outcome. After a failure the file goes to the end of the queue.</summary>
+    /// <summary>Downloads a file and stores the result. After a failure, the file is put at the end of the queue.</summary>
     private void Fetch(Wanted wanted, string temporary, byte[] block)
     {
         var (info, address, attempt, _) = wanted;
@@ -133,8 +133,8 @@ internal sealed class BundleDownloads
     }
 
     /// <summary>
-    /// Whether to go on after a failure. The network is only checked then, because a server on this machine can be reached without one. If an answer
-    /// came, even a wrong file, there is a network.
+    /// Whether to continue after a failure. The network is only checked after a failure, because a server on this computer can be reached without one. If there
+    /// was an answer, even a wrong one, there is a network.
     /// </summary>
     private bool GoesOn(WebFailure failure)
     {
@@ -158,7 +158,7 @@ internal sealed class BundleDownloads
             Log.Info($"EmberWebRequest download {info.bundleName} again, url:{address}, download count:{attempt}");
     }
 
-    /// <summary>Received bytes are counted until the outcome is taken. Those of a failed try are subtracted at once.</summary>
+    /// <summary>Downloads a file once. The received bytes are counted until the caller has taken the result. After a failure, they are subtracted at once.</summary>
     private void FetchOnce(string address, BundleInfo info, string temporary, string target, byte[] block)
     {
         long size = 0;

@@ -12,7 +12,7 @@ public static class CfgSaveMgr
 
     internal static string OperArchive => $"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}";
 
-    /// <summary>Copies and unpacks the tables. False when one of the archives couldn't be unpacked.</summary>
+    /// <summary>Copies and unpacks the tables. Returns false if one of the archives couldn't be unpacked.</summary>
     public static bool CfgC2Local()
     {
         StartupLogUtil.Log("拷贝配置", report_back: true);
@@ -39,7 +39,7 @@ public static class CfgSaveMgr
             OperCfgDecompress2Local();
     }
 
-    /// <summary>Unpacks all tables again. False when one of the archives couldn't be unpacked.</summary>
+    /// <summary>Unpacks all tables again. Returns false if one of the archives couldn't be unpacked.</summary>
     public static bool CfgDecompress2Local() => DecompressFiles(ResourcePath.persistentConfPath);
 
     /// <summary>Unpacks the tables of a folder beside their archives.</summary>
@@ -59,7 +59,7 @@ public static class CfgSaveMgr
 
     public static bool OperCfgDecompress2Local() => DecompressOperConf(OperArchive);
 
-    /// <summary>The path of a configuration file. If it is missing, it is unpacked first.</summary>
+    /// <summary>Returns the path of a table's file. If the file is missing, it is unpacked first.</summary>
     public static string GetCfgPath(string fileName)
     {
         string path = $"{ResourcePath.persistentConfPath}/{fileName}";
@@ -78,7 +78,7 @@ public static class CfgSaveMgr
             Log.Info($"DecompressFile fail:{filePath}");
     }
 
-    /// <summary>Replaces the data of events by the content of an archive. If that is broken, the data stays as it is.</summary>
+    /// <summary>Replaces the data of events by the content of an archive. If the archive is damaged, the data doesn't change.</summary>
     internal static bool DecompressOperConf(string archive)
     {
         string folder = ResourcePath.persistentOperConfDataPath, staged = folder + Staged, replaced = folder + Replaced;
@@ -122,7 +122,7 @@ public static class CfgSaveMgr
         }
     }
 
-    /// <summary>The archives of tables in a folder, each with the file that is unpacked from it. Other archives are left out.</summary>
+    /// <summary>Returns the archives of tables in a folder, each with the path of its unpacked file. Other archives are left out.</summary>
     internal static IEnumerable<(string Archive, string Target)> TableArchives(string folder)
     {
         foreach (string archive in Directory.Exists(folder) ? Directory.GetFiles(folder, Archives) : [])

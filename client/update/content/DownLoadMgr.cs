@@ -14,9 +14,9 @@ public sealed class DownLoadMgr : SingletonBase<DownLoadMgr>
     private const int LargestSide = 2048;
 
     /// <summary>
-    /// Saves a file under its own name in the folder for lasting data, unless that version is there already. The scripts store the version.
+    /// Downloads a file to the folder for the client's data, unless this version is already there. The scripts store the version.
     /// </summary>
-    /// <param name="down_type">Only 1 fetches anything.</param>
+    /// <param name="down_type">With any value but 1, nothing is downloaded.</param>
     public void DownLoad(int down_type, string? path, int version, Action<bool>? call_back)
     {
         if (Path.GetFileName(path) is not { Length: > 0 } fileName)
@@ -31,7 +31,7 @@ public sealed class DownLoadMgr : SingletonBase<DownLoadMgr>
             CoroutineManager.Instance.StartRoutine(FetchFile(path!, newFile, call_back));
     }
 
-    /// <summary>Whether the file has to be fetched.</summary>
+    /// <summary>Whether the file must be downloaded.</summary>
     public bool CheckDownFile(string? newFile, string? fileName, int version)
         => !string.IsNullOrEmpty(newFile) && !string.IsNullOrEmpty(fileName)
             && (!File.Exists(newFile) || PrefsManager.ReadIntLocalDatabase(fileName, NoVersion, inRole: false) != version);

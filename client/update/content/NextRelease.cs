@@ -5,19 +5,19 @@ using static Client.Update.UpdateManager;
 namespace Client.Update;
 
 /// <summary>
-/// The next release while it is being downloaded. Its files are gathered in a folder of their own, and the files in use aren't touched until all are
-/// there. Then a file with orders is written, and only after that the files move into place. If the game is stopped during the move, the next start
-/// completes it before anything else is read.
+/// The next release while it is being downloaded. Its files are saved in a separate folder, so that the files in use don't change until all are complete.
+/// Then a file with orders is written, and after that the new files replace the old ones. If the game is stopped meanwhile, the next start completes this
+/// before it reads anything else.
 /// </summary>
 internal static class NextRelease
 {
-    /// <summary>A pack of changes contains these files without listing them.</summary>
+    /// <summary>Files of a pack of changes that aren't in its lists.</summary>
     private static readonly string[] s_Unlisted = [ResourceConst.ResourceGitLogFiles, Path.GetFileName(localMiniUpdateFileListPath)];
 
-    /// <summary>What has to be done besides moving the files: storing the versions, and deleting files that are no longer listed.</summary>
+    /// <summary>What must be done in addition to moving the files: the versions must be stored, and files that are no longer listed must be deleted.</summary>
     private sealed record Orders(int ResVersion, int ConfResVersion, List<string> Gone);
 
-    /// <summary>The folder of the gathered files. Below it each has the same path as it will have among the bundles.</summary>
+    /// <summary>The folder for the downloaded files. Each file has the same relative path as later in the folder for bundles.</summary>
     public static string Files => $"{Folder}/{ResourceConst.PkgBundleFolder}";
 
     private static string Folder => $"{ResourcePath.persistentDataPath}/next";
@@ -26,10 +26,10 @@ internal static class NextRelease
 
     private static string PackNote => $"{Folder}/pack.txt";
 
-    /// <summary>True when all files have been gathered, and are to be moved or are being moved.</summary>
+    /// <summary>True when all files have been downloaded but haven't all been moved yet.</summary>
     public static bool HasOrders => File.Exists(OrdersFile);
 
-    /// <summary>Where a file of the installation is kept until it moves into place.</summary>
+    /// <summary>Returns the path at which the new version of a file is kept until it replaces the old one.</summary>
     public static string PathOf(string own) => Path.Combine(Files, Path.GetRelativePath(ResourcePath.persistentBundlePath, own));
 
     /// <summary>Whether a pack of changes has already been unpacked here. The files of another pack are deleted.</summary>
@@ -43,7 +43,7 @@ internal static class NextRelease
         return false;
     }
 
-    /// <summary>Unpacks a pack of changes. False if that fails.</summary>
+    /// <summary>Unpacks a pack of changes. Returns false if that fails.</summary>
     public static bool Unpack(string pack)
     {
         if (CompressUtility.ZipToFile(pack, Files) && FileUtils.WriteFileSafely(PackNote, Path.GetFileName(pack)))
@@ -53,7 +53,7 @@ internal static class NextRelease
     }
 
     /// <summary>
-    /// The files that still have to be downloaded. Gathered files that don't match the list belong to another release and are deleted.
+    /// Returns the files that must still be downloaded. Downloaded files that don't match the list belong to another release and are deleted.
     /// </summary>
     public static List<BundleInfo> FindMissing(List<BundleInfo> wanted, bool isConf)
     {
@@ -71,8 +71,8 @@ internal static class NextRelease
     public static bool UnpackTables() => CfgSaveMgr.DecompressFiles(PathOf(ResourcePath.persistentConfPath));
 
     /// <summary>Called when all files have been downloaded. Writes the orders, if there is anything new.</summary>
-    /// <param name="conf">The list that the device will have; null when it keeps the one it has. The same holds for the other list.</param>
-    /// <returns>False when the disk refuses; the files in use have not been touched.</returns>
+    /// <param name="conf">The list of tables that the device will have; null if the list doesn't change. The same is true of <paramref name="list"/>.</param>
+    /// <returns>False when the files can't be written. The files in use are unchanged then.</returns>
     public static bool Complete(FileList? conf, FileList? list, int resVersion, int confResVersion)
     {
         try
@@ -80,14 +80,15 @@ internal static class NextRelease
             FileList? confBefore = LoadLocalConfFileList(), before = LoadLocalFileList();
             FileListDifferenceData[] changes = [Compare(conf, confBefore), Compare(list, before)];
 
-            // There is news, but the lists are the old ones, probably from a cache. So the old versions are kept, and the next start asks again.
+            // If the lists are the same as before although there is a new version, they probably come from a cache. Then the old versions are kept, and the next
+            // start requests the lists again.
             bool isNew = Array.Exists(changes, change => change.addList.Count + change.modifiyList.Count + change.deleteList.Count > 0);
             if (!isNew && ClientVersion.resVersion != 0)
                 resVersion = ClientVersion.resVersion;
             if (!isNew && ClientVersion.confResVersion != 0)
                 confResVersion = ClientVersion.confResVersion;
 
-            // If a list stays as it is, files that were gathered for another list must not move into place.
+            // If a list doesn't change, files that were downloaded for another version of it must not be used.
             if (conf == null)
                 FindMissing([], isConf: true);
             if (list == null)
@@ -110,8 +111,8 @@ internal static class NextRelease
         }
     }
 
-    /// <summary>Moves the files of a complete release into place, or the rest of them after an interrupted run.</summary>
-    /// <returns>False when the system refuses. There is no way back then: only another try helps.</returns>
+    /// <summary>Replaces the old files by those of the new release, or continues with this after an interrupted run.</summary>
+    /// <returns>False when a file can't be moved. The old release can't be restored then, so the caller has to try again.</returns>
     public static bool TakePlace()
     {
         try
@@ -126,7 +127,7 @@ internal static class NextRelease
                 File.Move($"{Files}/{name}", target, overwrite: true);
             }
 
-            // If the disk is full, the versions may not be stored. The next start does that.
+            // If the disk is full, the versions can't be stored now. The next start does that.
             (ClientVersion.resVersion, ClientVersion.confResVersion) = (orders.ResVersion, orders.ConfResVersion);
             if (Preferences.Save())
                 Drop();
@@ -166,7 +167,7 @@ internal static class NextRelease
     }
 
     /// <summary>
-    /// If the orders can't be read, the files are moved all the same. The versions are then 0, so that the next update finds out what is missing.
+    /// Reads the orders. If that fails, the files are still moved. The versions are 0 then, so that the next update finds out what is missing.
     /// </summary>
     private static Orders ReadOrders()
     {

@@ -16,7 +16,7 @@ public sealed class UpdatePackResController : Component
     internal static string TmpFolder => $"{ResourcePath.persistentBundlePath}/temp";
 
     /// <param name="updateSpaceSize">The size of the pack.</param>
-    /// <param name="isCompressedFile">It will be unpacked, which takes its size once more.</param>
+    /// <param name="isCompressedFile">Whether the pack is unpacked later. That needs the same space once more.</param>
     public void StartUpdateDiffPack(string url, long updateSpaceSize, bool isCompressedFile, UpdateResComplete onUpdateResComplete)
     {
         StartupLogUtil.Log("进入差异包下载器", report_back: true);

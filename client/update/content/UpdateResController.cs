@@ -5,9 +5,9 @@ using static Client.Update.UpdateManager;
 namespace Client.Update;
 
 /// <summary>
-/// Downloads the files of one list. Files of a newer list are gathered for the next release; given bundles belong to the present release and go
-/// straight to their places. Threads download and check the files, while this component shows the progress and asks the player when space is short or
-/// a mobile network is used.
+/// Downloads the files of a list. Files of the next release are saved separately until all are complete. Missing bundles of the current release are saved
+/// where they are used. Threads download and check the files. This component shows the progress, and asks the player if there is too little space or a
+/// mobile network is used.
 /// </summary>
 public sealed class UpdateResController : Component
 {
@@ -33,8 +33,8 @@ public sealed class UpdateResController : Component
     private bool m_IsListSaved;
 
     /// <summary>
-    /// True when the player has been told that space is short, and goes on. Tables and bundles are downloaded one after the other, and the player is
-    /// only asked once.
+    /// True when the player has been told that there is little space and wants to continue. Tables and bundles are downloaded one after the other, but the player
+    /// is only asked once.
     /// </summary>
     private bool m_KnowsRoomIsShort;
     private BundleDownloads? m_Downloads;
@@ -43,8 +43,8 @@ public sealed class UpdateResController : Component
 
     public static string tmpCacheResPath => $"{ResourcePath.persistentDataPath}/temp/";
 
-    /// <summary>Gathers the files that differ between this device's list and the server's, for the next release.</summary>
-    /// <param name="localFileList">Becomes the list that the device will have then.</param>
+    /// <summary>Downloads the files for the next release that differ between this device's list and the server's.</summary>
+    /// <param name="localFileList">The device's list. It is changed to the list that the device will have after the update.</param>
     public void StartUpdateRes(EUpdateResType eUpdateResType, FileList? localFileList, FileList serverFileList, UpdateResComplete onUpdateResComplete, float initProgress, float maxProgressVal)
     {
         Begin(eUpdateResType, localFileList, onUpdateResComplete, checkMiniClientRes: true, isNextRelease: true);
@@ -62,7 +62,7 @@ public sealed class UpdateResController : Component
             TryContinueDownloadRes();
     }
 
-    /// <summary>Downloads the given bundles of the present release.</summary>
+    /// <summary>Downloads the given bundles of the current release.</summary>
     public void StartUpdateRes(List<BundleInfo>? downloadList, FileList? localFileList, UpdateResComplete onUpdateResComplete, bool checkMiniClientRes)
     {
         if (downloadList is not { Count: > 0 })
@@ -166,7 +166,7 @@ public sealed class UpdateResController : Component
         yield return DownloadQuestions.Ask(needed, m_TotalDownloadSize);
     }
 
-    /// <summary>Downloads the listed files from one server. Afterwards the list has those that failed.</summary>
+    /// <summary>Downloads the listed files from one server. Afterwards the list contains the files whose download has failed.</summary>
     private IEnumerator Pass(string root)
     {
         m_Downloads = new BundleDownloads($"{root}/{ResourceConst.PkgBundleFolder}", m_DownloadList, m_IsNextRelease ? NextRelease.Files : ResourcePath.persistentBundlePath);

@@ -44,7 +44,7 @@ public sealed partial class InstallController
         onCopyResComplete();
     }
 
-    /// <summary>Notes which files of a list have to be copied, and returns their size.</summary>
+    /// <summary>Finds out which files of a list must be copied, and returns their total size.</summary>
     private long GetCopyStreamingFilelist(FileList? list)
     {
         long size = 0;

@@ -3,12 +3,12 @@ using Engine.Assets;
 
 namespace Client.Update;
 
-// Packages with scrambled files: all of them are copied and restored, and the lists are read from the copies.
+// Installs packages with scrambled files. All these files are copied and restored. The lists are read from the copies.
 public sealed partial class InstallController
 {
     private const string ScrambledFolder = ResEncryptionConst.ResEncryptionFolder;
 
-    /// <summary>Files that the package lacks are logged, and the update downloads them.</summary>
+    /// <summary>Copies and restores all scrambled files. If one is missing in the package, that is written to the log, and the update downloads the file.</summary>
     private IEnumerator DecryptBundle()
     {
         CommonUtilities.LogDetailInfo("Install DecryptBundle start!");
@@ -34,7 +34,7 @@ public sealed partial class InstallController
         }
     }
 
-    /// <summary>All files go below the folder of the bundles, except for the archive with the data of events.</summary>
+    /// <summary>Returns the path to which a file is copied. All files except the archive with the data of events are copied to the folder for bundles.</summary>
     private static string PlaceOf(ResEncryptionInfo info)
         => info.src_file == $"../{ResourceConst.ResourceOperConf}" ? CfgSaveMgr.OperArchive : ResourcePath.PathInside(ResourcePath.persistentBundlePath, info.src_file);
 
@@ -42,13 +42,13 @@ public sealed partial class InstallController
     {
         if (!PluginTool.instance.AssetFileExist(asset))
         {
-            // An old copy is deleted, or it would be taken for the listed file.
+            // An old copy is deleted, because it would otherwise be used instead of the listed file.
             CommonUtilities.LogDetailInfo($"{asset} is listed but not in the package");
             FileUtils.DeleteFile(target);
             return;
         }
 
-        // The file has another name until it is restored, because a scrambled one must never be taken for a complete one.
+        // The file has a different name until it is restored, so that a scrambled file is never used.
         string unfinished = target + ".scrambled";
         PluginTool.instance.CopyAFile(asset, unfinished);
         if (isScrambled)

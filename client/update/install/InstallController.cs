@@ -4,8 +4,8 @@ using Engine.Assets;
 namespace Client.Update;
 
 /// <summary>
-/// Brings the client's own data in line with a package that was just installed or replaced. The package's version is stored last, so that an
-/// interrupted installation starts again at the next start.
+/// Updates the client's own data after the package was installed or replaced. The package's version is stored last. So if the installation is interrupted, it
+/// is done again at the next start.
 /// </summary>
 public sealed partial class InstallController : Component
 {
@@ -49,7 +49,7 @@ public sealed partial class InstallController : Component
         onInstallComplete();
     }
 
-    /// <summary>Deletes copies of files that the package holds, because the package's own are newer.</summary>
+    /// <summary>Deletes copies of files that the package contains, because those in the package are newer.</summary>
     private static IEnumerator DeleteReplacedFiles()
     {
         StartupLogUtil.Log("开始安装", report_back: true);
@@ -69,7 +69,7 @@ public sealed partial class InstallController : Component
         StartupLogUtil.Log("旧端资源删除完成", report_back: true);
     }
 
-    /// <summary>Whether the package holds the file whose copy has this path.</summary>
+    /// <summary>Whether the package contains the file whose copy has this path.</summary>
     public static bool IsStreamingExits(string localFilePath)
         => !string.IsNullOrEmpty(localFilePath)
             && PluginTool.instance.AssetFileExist(localFilePath.Replace(ResourcePath.persistentBundlePath, ResourceConst.PkgBundleFolder));
@@ -175,7 +175,7 @@ public sealed partial class InstallController : Component
         int resources = ApplicationSetting.resVersion?.ResVersionInt ?? 0;
         ClientVersion.resVersion = isMiniClient ? 0 : resources;
 
-        // Without their list no tables were installed, and the server must not be told that they are up to date.
+        // If the list of the tables is missing, no tables were installed. The version must be 0 then, so that the update downloads them.
         ClientVersion.confResVersion = m_StreamingConfFileList == null || !m_HasTables ? 0 : resources;
         ClientVersion.clientVersion = ApplicationSetting.resVersion?.AppVersionInt ?? 0;
     }

@@ -27,7 +27,7 @@ internal static class InstalledFiles
         Guard(RepairOperConf);
     }
 
-    /// <summary>Marks bundles that are damaged in the package as not being there. Returns whether there were any.</summary>
+    /// <summary>Marks bundles that are damaged in the package as missing. Returns whether there were any.</summary>
     public static bool GiveUpDamaged(FileList? list)
     {
         var damaged = (list?.m_FileList ?? []).AsParallel().WithDegreeOfParallelism(ReadersAtOnce).Where(IsDamagedInPackage).ToList();
@@ -39,7 +39,7 @@ internal static class InstalledFiles
         return damaged.Count > 0;
     }
 
-    /// <summary>The list's entry of a bundle whose file is damaged. Null if the file is right, or the bundle isn't listed.</summary>
+    /// <summary>Returns the entry of a bundle if its file is damaged. Returns null if the file is right or the bundle isn't in the list.</summary>
     public static BundleInfo? FindDamaged(FileList? list, string bundle, string file)
     {
         var info = list?.GetBundleInfo(bundle) ?? list?.GetBundleInfo(bundle.ToLowerInvariant());
@@ -59,7 +59,7 @@ internal static class InstalledFiles
         }
     }
 
-    /// <summary>Whether a file has the listed size and sum. If the entry has no MD5, its CRC is compared, if it has one.</summary>
+    /// <summary>Whether a file has the size and the checksum in the list. If the entry has no MD5, the CRC is compared, if there is one.</summary>
     public static bool IsAsListed(string path, BundleInfo info)
     {
         if (!File.Exists(path) || new FileInfo(path).Length != info.size)
@@ -95,7 +95,7 @@ internal static class InstalledFiles
         CompressUtility.DecompressFile(archivePath, target);
     }
 
-    /// <summary>If the archive with the data of events is deleted, it is downloaded again when the game server names its version.</summary>
+    /// <summary>Restores the data of events. If its archive is damaged, it is deleted. It is downloaded again when the game server sends its version.</summary>
     private static void RepairOperConf()
     {
         if (File.Exists(CfgSaveMgr.OperArchive) && !IsOperConfWhole() && !CfgSaveMgr.OperCfgDecompress2Local())

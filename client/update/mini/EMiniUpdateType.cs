@@ -5,7 +5,7 @@ public enum EMiniUpdateType
 {
     EMiniUpdate_None = 0,
 
-    /// <summary>At once, since the network costs the player nothing.</summary>
+    /// <summary>At once, because the network is free of charge for the player.</summary>
     EMiniUpdate_OnlyWifi = 1,
 
     /// <summary>When the player asks for it.</summary>

@@ -4,8 +4,8 @@ using Engine.Web;
 namespace Client.Update;
 
 /// <summary>
-/// Downloads one file after the other on the calling thread. It reads a limited amount in each frame, so that the game keeps enough of the
-/// connection. Each download thread has one. A result is 0 for a whole file, <see cref="Stopped"/>, or a negative code that is reported.
+/// Downloads one file after the other on the calling thread. Only a limited amount of data is read in each frame, so that the game itself still has enough of
+/// the connection. Each download thread has its own object of this class. The result is 0 for a complete file, <see cref="Stopped"/>, or a negative error code.
 /// </summary>
 public sealed class HttpDownloadFile
 {
@@ -14,13 +14,13 @@ public sealed class HttpDownloadFile
 
     private const int PaceSleep = 3;
 
-    /// <summary>The number of bytes of one read, and of reads in one frame.</summary>
+    /// <summary>How many bytes are read at once, and how often data is read in a frame.</summary>
     public static volatile int s_MaxReadStreamSize = 512, s_MaxReadStreamInterval = 25;
 
     /// <summary>If false, there is no time limit for the server's answer, and other codes are reported.</summary>
     public static volatile bool s_UseWebRequestAsync = true;
 
-    /// <summary>The time without progress after which a download fails, in milliseconds.</summary>
+    /// <summary>After how many milliseconds without progress a download fails.</summary>
     public static volatile int s_AsyncTimeout = 20000;
 
     private static readonly Codes s_AsyncCodes = new(NoAnswer: -2, NotFound: -4, Status: -5, Length: -6, Stalled: -8, CutShort: -9, File: -11, Writing: -11, Other: -11);
@@ -34,7 +34,7 @@ public sealed class HttpDownloadFile
 
     private sealed record Codes(int NoAnswer, int NotFound, int Status, int Length, int Stalled, int CutShort, int File, int Writing, int Other);
 
-    /// <summary>Setting it to true stops all downloads at once. No new one begins until it is set to false. Main thread only.</summary>
+    /// <summary>When this is set to true, all downloads stop at once. New ones can't start until it is false again. Main thread only.</summary>
     public static bool s_ForceBreak
     {
         get => s_Break?.IsCancellationRequested == true;
@@ -47,7 +47,7 @@ public sealed class HttpDownloadFile
         }
     }
 
-    /// <summary>Cancelled by the next stop of all downloads. It stays cancelled when they are allowed again.</summary>
+    /// <summary>This token is cancelled when all downloads are stopped. It stays cancelled when downloads are allowed again.</summary>
     internal static CancellationToken BreakToken => s_Break?.Token ?? default;
 
     public static bool IsForceBreak()
@@ -60,9 +60,9 @@ public sealed class HttpDownloadFile
     /// <summary>Called each frame on the main thread.</summary>
     public void Update() => mTick++;
 
-    /// <param name="reLoad">False afterwards when the server lacks the file, so that asking again is of no use.</param>
-    /// <param name="limit">False does not wait for frames.</param>
-    /// <param name="downloadingInfo">Is told how many bytes have arrived.</param>
+    /// <param name="reLoad">Set to false when the server doesn't have the file. It makes no sense to request it again then.</param>
+    /// <param name="limit">Whether the download pauses between frames to stay slow.</param>
+    /// <param name="downloadingInfo">Its count of received bytes is kept up to date.</param>
     public int Download(string url, string localfile, uint fileSize, out bool reLoad, bool limit, MiniUpdateDownloadingInfo? downloadingInfo)
     {
         reLoad = true;
@@ -116,7 +116,7 @@ public sealed class HttpDownloadFile
         return codes.Other;
     }
 
-    /// <summary>False when the download was stopped.</summary>
+    /// <summary>Writes the answer to the file. Returns false if the download was stopped.</summary>
     private bool Receive(WebStream answer, FileStream file, bool limit, MiniUpdateDownloadingInfo? progress, CancellationToken stop)
     {
         int chunkSize = Math.Max(1, s_MaxReadStreamSize);

@@ -7,10 +7,10 @@ public sealed partial class MiniClientManager
 {
     private const int FramesBetweenProgress = 30;
 
-    /// <summary>The number of bytes of one read: in the background, and while the player waits.</summary>
+    /// <summary>How many bytes are read at once: in the background, and while the player is waiting.</summary>
     public static int s_NormalReadStreamSize = 512, s_MaxReadStreamSize = 512;
 
-    /// <summary>The number of reads in one frame: in the background, and while the player waits.</summary>
+    /// <summary>How often data is read in a frame: in the background, and while the player is waiting.</summary>
     public static int s_NormalReadStreamInterval = 25, s_MaxReadStreamInterval = 25;
 
     private EMiniForceUpdateState m_MiniForceUpdatedState;
@@ -31,7 +31,7 @@ public sealed partial class MiniClientManager
             ShowForcedProgress();
     }
 
-    /// <summary>Sets the speed for the device's grade. A changed number of threads takes effect when they are started.</summary>
+    /// <summary>Sets the speed, which depends on the grade of the device. The number of threads changes when they are started next.</summary>
     public void InitSetting(CfgAdapterMiniSetting? setting)
     {
         if (!m_IsMiniClient || setting == null)
@@ -53,8 +53,8 @@ public sealed partial class MiniClientManager
 
     public void RecoverMiniNormalDownloadSet() => SetPace(s_NormalReadStreamSize, s_NormalReadStreamInterval);
 
-    /// <summary>Downloads everything that is missing now. False if that can't begin.</summary>
-    /// <param name="updateResMode">The regular updater does it, with its own progress.</param>
+    /// <summary>Downloads all missing content now. Returns false if the download can't start.</summary>
+    /// <param name="updateResMode">Whether the regular updater downloads the files and shows its own progress.</param>
     public bool ForceDownloadAllRes(MiniUpdateDelegate.ResUpdateComplete? callback, bool updateResMode)
     {
         if (!m_IsMiniClient)
@@ -75,7 +75,7 @@ public sealed partial class MiniClientManager
         return true;
     }
 
-    /// <param name="miniDownloadTip">Is given the finished bundles, all bundles, the bytes received and all bytes.</param>
+    /// <param name="miniDownloadTip">A format text. Its arguments are the number of finished bundles, of all bundles, of received bytes and of all bytes.</param>
     public void SetForceDownloadInfo(List<BundleInfo>? forceDownloadResList, long size, string miniDownloadTip)
     {
         if (!m_IsMiniClient)

@@ -4,14 +4,14 @@ using static Client.Update.MiniUpdateDelegate;
 namespace Client.Update;
 
 /// <summary>
-/// Tells whether this is a micro client, which downloads most of its content during play, and gives the other subsystems access to that download. On
-/// a full client everything counts as present, so callers need no special case. Main thread only.
+/// Knows whether this is a micro client, which downloads most of its content during play, and gives other classes access to the download. On a full client, all
+/// content counts as present, so callers don't need to distinguish. Main thread only.
 /// </summary>
 public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
 {
     public const string MiniClientKey = "MiniClient";
 
-    // Also read by the download threads.
+    // The download threads also use these values.
     public static volatile int s_TryReDownloadCnt = 1;
     public static volatile bool s_IsReportLog = true;
 
@@ -23,14 +23,13 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
     public static bool s_IsCheckLocalSpace = true;
 
     /// <summary>
-    /// If true, the files of a scene, or of what the player sees in the interface, are downloaded at once, even during a pause. If false, they only
-    /// get a higher priority.
+    /// If true, missing files of a scene, or of the user interface, are downloaded at once, even during a pause. If false, they only get a higher priority.
     /// </summary>
     public static bool s_ForceDownloadSceneRes = true, s_ForceDownloadUIRes = true;
 
     public bool m_IsMiniClient = true;
 
-    /// <summary>The download begins as soon as the scripts are ready.</summary>
+    /// <summary>Whether the download starts as soon as the scripts are ready.</summary>
     public bool m_IsSelUpdateDirect = true;
 
     private Action<EMiniUpdateType>? m_CheckMiniClientComplete;
@@ -47,14 +46,14 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
 
     public override void OnInit() => isInited = true;
 
-    /// <summary>Called when the player returns to the login: nobody waits for a download at the loading screen any more.</summary>
+    /// <summary>Called when the player returns to the login. The loading screen no longer waits for a download then.</summary>
     public override void Clear()
     {
         ClearForceDownloadInfo();
         MiniUpdateController.ForgetWholeDownload();
     }
 
-    /// <summary>Takes over the server's setting. A client that once had all content stays a full one.</summary>
+    /// <summary>Called with the settings of the server. A client that has once had all content stays a full client.</summary>
     public void SetMiniClientInfo(bool enableMini, bool lowCloseMini)
     {
         Log.Info($"SetMiniClientInfo enableMini:{enableMini} lowCloseMini:{lowCloseMini}");
@@ -66,7 +65,7 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
             SetMiniClientState(true);
     }
 
-    /// <summary>Changes a micro client to a full one, but not while it lacks bundles. There is no way back.</summary>
+    /// <summary>Changes a micro client to a full client, unless bundles are missing. A full client can't be changed back.</summary>
     public void SetMiniClientState(bool isMiniClient)
     {
         Log.Info($"SetMiniClientState : {isMiniClient}");
@@ -88,7 +87,7 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
 
     public void CheckMiniUpdateComplete(EMiniUpdateType eMiniUpdateType) => m_CheckMiniClientComplete?.Invoke(eMiniUpdateType);
 
-    /// <summary>The download runs by itself only on a network that costs the player nothing.</summary>
+    /// <summary>The download only starts by itself on a network that is free of charge for the player.</summary>
     public void OnNetStateChange(int netState)
     {
         if (!m_IsMiniClient)
@@ -116,7 +115,7 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
         => !m_IsMiniClient || string.IsNullOrEmpty(bundleName)
             || CheckResExistByPath(ResourceProcessor.GetInstance().GetResPath(bundleName, (EBundleType)bundleType), ref miniResList, checkDep);
 
-    /// <summary>Whether a bundle is on this device. Missing ones are added to the list, each once, but aren't requested.</summary>
+    /// <summary>Whether a bundle is on this device. Missing bundles are added to the list, but they aren't requested.</summary>
     public bool CheckResExistByPath(string? resPath, ref List<string>? miniResList, bool checkDep)
     {
         if (!m_IsMiniClient || string.IsNullOrEmpty(resPath))
@@ -133,14 +132,14 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
         return areThere;
     }
 
-    /// <summary>Downloads these before all others, even during a pause.</summary>
+    /// <summary>Downloads these bundles before all others, even during a pause.</summary>
     public void ForceDownloadRes(List<string>? resPathList)
     {
         if (m_IsMiniClient)
             resPathList?.ForEach(Controller.ForceDownloadRes);
     }
 
-    /// <summary>Used for files of what the player sees on the screen.</summary>
+    /// <summary>Downloads files that the player needs on the screen now.</summary>
     public void FetchUrgently(List<string> missing)
     {
         if (s_ForceDownloadUIRes)
@@ -158,7 +157,7 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
     /// <summary>
     /// Calls back once, when the last of the bundles has been downloaded or has failed. Returns −1 if there is nothing to wait for.
     /// </summary>
-    /// <param name="isPatient">Only a bundle that the server lacks counts as failed; any other is waited for, however often it fails.</param>
+    /// <param name="isPatient">When true, a bundle counts as failed only if the server doesn't have it. Any other is waited for, even if its download fails several times.</param>
     public long RegisterResUpdateDel(List<string>? resPathList, ResUpdateComplete? callback, object?[]? args, bool isPatient = false)
         => m_IsMiniClient && resPathList != null ? Controller.RegisterResUpdateDel(resPathList, callback, args, isPatient) : NoRequest;
 

@@ -14,18 +14,21 @@ public sealed class MiniDownloadQueue
     private readonly List<MiniBundleInfo> m_ForceDownloadList = [];
     private readonly HashSet<BundleInfo> m_UnderWay = [];
 
-    /// <summary>How often a bundle has failed, and when it may be tried again. Forcing a bundle or raising its priority ends its pause.</summary>
+    /// <summary>
+    /// How often the download of a bundle has failed, and when it is tried again. If the bundle is forced or gets a higher priority, it doesn't have to
+    /// wait.
+    /// </summary>
     private readonly Dictionary<BundleInfo, (int Failures, long RestsUntil)> m_Resting = [];
 
-    /// <summary>Bundles that the server doesn't have. They aren't requested again in this run, unless somebody forces them.</summary>
+    /// <summary>Bundles that the server doesn't have. They are only requested again if they are forced.</summary>
     private readonly List<BundleInfo> m_SkippedList = [];
     private readonly Queue<BundleInfo> m_DownLoadedList = [];
     private readonly Queue<BundleInfo> m_DownloadFailList = [];
 
-    /// <summary>A forced bundle, with the number of its failures since it was forced.</summary>
+    /// <summary>A forced bundle, and how often its download has failed since it was forced.</summary>
     private sealed record MiniBundleInfo(BundleInfo m_BundleInfo, int m_TryCount);
 
-    /// <summary>Every bundle that hasn't been downloaded yet, including those that the server doesn't have.</summary>
+    /// <summary>All bundles that haven't been downloaded yet, including those that the server doesn't have.</summary>
     public List<BundleInfo> Lacking
     {
         get
@@ -44,7 +47,7 @@ public sealed class MiniDownloadQueue
         }
     }
 
-    /// <summary>True when nothing is left to download, and all outcomes have been reported.</summary>
+    /// <summary>True when there is nothing more to download and all results have been reported.</summary>
     public bool IsIdle
     {
         get
@@ -83,14 +86,14 @@ public sealed class MiniDownloadQueue
             return bundle != null && m_SkippedList.Contains(bundle);
     }
 
-    /// <summary>Also finds a bundle that has been downloaded but not reported yet.</summary>
+    /// <summary>Finds a missing bundle by its name. Also finds one that has been downloaded but not reported yet.</summary>
     public BundleInfo? FindAwaitable(string? name)
     {
         lock (m_Lock)
             return Find(name) ?? m_DownLoadedList.FirstOrDefault(bundle => bundle.bundleName == name);
     }
 
-    /// <summary>−1 for a bundle that is not forced.</summary>
+    /// <summary>Returns the position of a bundle among the forced ones; −1 if it isn't forced.</summary>
     public int IndexOfForced(BundleInfo? bundle)
     {
         lock (m_Lock)
@@ -122,7 +125,7 @@ public sealed class MiniDownloadQueue
         }
     }
 
-    /// <summary>Called when somebody begins to wait for these. Those that the server doesn't have are reported as failed once more.</summary>
+    /// <summary>Called when these bundles are requested. Those that the server doesn't have are reported as failed again.</summary>
     public void Await(List<BundleInfo> bundles)
     {
         lock (m_Lock)
@@ -162,8 +165,8 @@ public sealed class MiniDownloadQueue
     }
 
     /// <summary>
-    /// Puts the bundle at the end of its list. For a forced bundle the failure is reported after some more tries, and it stays forced. A bundle that
-    /// the server doesn't have isn't requested again.
+    /// Called when a download has failed. The bundle is put at the end of its list. If it is forced, the failure is only reported after some more attempts, and it
+    /// stays forced. If the server doesn't have the bundle, it isn't requested again.
     /// </summary>
     public void Failed(BundleInfo bundle, bool isWorthRetrying)
     {
@@ -185,7 +188,7 @@ public sealed class MiniDownloadQueue
         }
     }
 
-    /// <summary>Takes the oldest outcome that hasn't been reported. Failures come first.</summary>
+    /// <summary>Takes the oldest result that hasn't been reported yet. Failures come first.</summary>
     public bool TryTakeOutcome(out BundleInfo? bundle, out bool success)
     {
         lock (m_Lock)
@@ -204,7 +207,10 @@ public sealed class MiniDownloadQueue
 
     private bool HasRested(BundleInfo bundle) => !m_Resting.TryGetValue(bundle, out var rest) || rest.RestsUntil <= Environment.TickCount64;
 
-    /// <summary>The pause doubles with each failure, because the server's list may have a wrong sum for the file, and every try fails.</summary>
+    /// <summary>
+    /// Lets a bundle wait before the next attempt. The pause doubles with each failure, because all attempts fail if the server's list has a wrong
+    /// checksum.
+    /// </summary>
     private void Rest(BundleInfo bundle)
     {
         int failures = m_Resting.GetValueOrDefault(bundle).Failures;

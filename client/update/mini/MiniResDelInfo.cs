@@ -5,7 +5,7 @@ public sealed class MiniResDelInfo(long id, List<BundleInfo> bundles, MiniUpdate
 {
     public readonly long m_uDelID = id;
 
-    /// <summary>If true, failures after which a bundle is tried again don't end the waiting.</summary>
+    /// <summary>If true, the request keeps waiting after a failure if the download will be tried again.</summary>
     public readonly bool isPatient = isPatient;
 
     private readonly List<BundleInfo> m_BundleInfoList = bundles;

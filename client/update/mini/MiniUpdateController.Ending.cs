@@ -2,14 +2,14 @@ using static Client.Update.MiniUpdateDelegate;
 
 namespace Client.Update;
 
-// The download of everything at once, and the end of the micro client.
+// Downloads all missing content at once, and ends the download when the client has everything.
 public sealed partial class MiniUpdateController
 {
-    /// <summary>Downloads everything now. False if the download can't go on.</summary>
-    /// <param name="updateResMode">Hands what is left to the regular updater.</param>
+    /// <summary>Downloads all missing content now. Returns false if the download can't continue.</summary>
+    /// <param name="updateResMode">Whether the regular updater downloads the remaining files.</param>
     public bool ForceDownloadAllRes(ResUpdateComplete? callback, bool updateResMode)
     {
-        // Set before the download begins, because that may end at once.
+        // This must be set before the download starts, because it may end at once.
         var before = m_OnMiniUpdateComplete;
         m_OnMiniUpdateComplete = callback;
         if ((updateResMode && HandOver()) || PauseUpdate(false))
@@ -19,7 +19,7 @@ public sealed partial class MiniUpdateController
     }
 
     /// <summary>
-    /// Called when the player has left the loading screen, where it waited for the whole download. The download goes on without a callback.
+    /// Called when the player returns to the login while the loading screen waits for the whole download. The download continues, but without a callback.
     /// </summary>
     public static void ForgetWholeDownload()
     {
@@ -49,13 +49,13 @@ public sealed partial class MiniUpdateController
         if (!m_Queue.LacksBundles)
             return false;
 
-        // The threads are stopped first. Otherwise bundles that they still record would be missing in the list for the regular updater.
+        // The threads must be stopped first. Otherwise the list for the regular updater wouldn't contain the bundles that they are just saving.
         PauseUpdate(true);
         StopThreads(withGrace: false);
         WriteFileListInfo();
         m_StartupUpdate = false;
 
-        // If this was done before, the updater has already downloaded some of the bundles.
+        // If this has been done before, the regular updater may already have downloaded some of the bundles.
         var bundles = m_Queue.Lacking.ToLookup(static bundle => FileList.FindLocalFile(bundle.bundleName));
         foreach (var bundle in bundles[true])
             Record(bundle);
@@ -73,7 +73,7 @@ public sealed partial class MiniUpdateController
         if (code != 0)
             Log.Error($"MiniClient ForceDownloadAllRes fail, left downloadRes count : {missing.Count}");
 
-        // The updater has also downloaded bundles, without reporting them. Whoever waits for one of them is told here.
+        // The regular updater doesn't report the bundles that it downloads. So those who wait for them are told here.
         var arrived = m_Queue.Lacking.Except(missing).ToList();
         while (m_Queue.TryTakeOutcome(out var bundle, out bool success))
         {
@@ -93,12 +93,15 @@ public sealed partial class MiniUpdateController
             return;
         }
 
-        // If space is short, the download stays paused, but what the player waits for is downloaded all the same.
+        // If there is too little space, the download stays paused. Bundles for which the player is waiting are still downloaded.
         RunUpdateThread();
         PauseUpdate(false);
     }
 
-    /// <summary>If the server doesn't have a bundle, this stays a micro client, and the next start asks for it again.</summary>
+    /// <summary>
+    /// Called when there is nothing more to download. If the server doesn't have some of the bundles, this stays a micro client, and the next start
+    /// requests them again.
+    /// </summary>
     private void OnNothingLeft()
     {
         if (m_Queue.LacksBundles)

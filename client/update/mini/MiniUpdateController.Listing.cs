@@ -3,7 +3,7 @@ using static Client.Update.UpdateManager.ErrorMsgCodeDefine;
 
 namespace Client.Update;
 
-// Finds out which bundles are missing, by the list of the server, the package or a pack of changes.
+// Finds out which bundles are missing. The list comes from the server, the package or a pack of changes.
 public sealed partial class MiniUpdateController
 {
     private const int ListTimeout = 10;
@@ -12,7 +12,7 @@ public sealed partial class MiniUpdateController
 
     private static UpdateManager Server => UpdateManager.GetInstance();
 
-    /// <summary>Downloads the server's list, and calls back when the update may go on. The local list is that of the updater.</summary>
+    /// <summary>Downloads the server's list and compares it with the list of the regular updater. Calls back when the update can continue.</summary>
     public void CheckMiniUpdateEx(Action? callback)
     {
         StartupLogUtil.Log("下载FileList1", report_back: true);
@@ -31,8 +31,7 @@ public sealed partial class MiniUpdateController
     }
 
     /// <summary>
-    /// Requests what the present release lacks. The client stays a micro client, because the list may not contain yet what an older version has left
-    /// out.
+    /// Downloads the missing bundles of the current release. The client stays a micro client, because its list may not contain all bundles yet.
     /// </summary>
     public void CheckInstalledRelease()
     {
@@ -43,7 +42,7 @@ public sealed partial class MiniUpdateController
         isMiniClientReady = m_Queue.LacksBundles;
     }
 
-    /// <param name="updateFileList">What is still to be fetched. A pack without such a list doesn't say that nothing is, so the package's counts.</param>
+    /// <param name="updateFileList">The files that must still be downloaded. If the pack has no such list, the list of the package is used.</param>
     public void AnalysisDiffPackMiniResUpdate(FileList? updateFileList)
     {
         if (updateFileList == null)
@@ -58,8 +57,8 @@ public sealed partial class MiniUpdateController
     }
 
     /// <summary>
-    /// Shares the work with the regular update. Bundles that aren't on the device at all are removed from its list and downloaded here, as the new
-    /// release lists them. What the regular update doesn't need isn't downloaded.
+    /// Divides the bundles between this download and the regular update. Bundles that aren't on the device at all are removed from the regular update's list and
+    /// downloaded here. Only bundles in that list are downloaded.
     /// </summary>
     public void RemoveMiniUpdateRes(List<BundleInfo>? downloadList)
     {
@@ -127,8 +126,8 @@ public sealed partial class MiniUpdateController
         }
     }
 
-    /// <summary>Takes over a list of bundles. False when the bundle contains no list.</summary>
-    /// <param name="isOfPackage">The release in use may be newer, and have other files of the same names.</param>
+    /// <summary>Reads the list of missing bundles. Returns false if the given bundle contains no list.</summary>
+    /// <param name="isOfPackage">True for the list in the package. The release in use may be newer, so its entries for the same names are used.</param>
     private bool TakeList(Bundle bundle, bool isOfPackage = false)
     {
         m_ServerMiniFileList = FileListScriptableObject.GetFileList(bundle.Load<FileListScriptableObject>(ResourceConst.MiniFileListName));

@@ -4,8 +4,8 @@ using static Client.Update.MiniUpdateResCodeDefine;
 
 namespace Client.Update;
 
-// The download threads: one or a pool, and one more that only fetches forced bundles, lest the player wait behind a large one. They touch
-// only the queue, the local list and the disk; all callbacks leave through the queue.
+// The download threads. There is one more thread that only downloads forced bundles, so that the player doesn't have to wait for a large bundle before
+// them. The threads only use the queue, the local list and the disk. Results are reported through the queue.
 public sealed partial class MiniUpdateController
 {
     private const int IdleSleep = 30, FailureSleep = 1000, ShortSleep = 1;
@@ -14,10 +14,10 @@ public sealed partial class MiniUpdateController
     /// <summary>The local list is saved when more than this many bundles, or MiB, have been downloaded since the last time.</summary>
     public static volatile int s_DownloadSaveCount = 50, s_DownloadSaveSize = 30;
 
-    /// <summary>Takes effect when the threads are started.</summary>
+    /// <summary>The number of download threads. A change counts when they are started next.</summary>
     public static int s_DownloadThreadCount = 1;
 
-    /// <summary>If true, the threads get a second to stop before the game waits for them.</summary>
+    /// <summary>If true, the threads get a second to stop by themselves before the game waits for them.</summary>
     public static bool s_UseGraceBreakThread;
 
     private readonly List<Thread> m_UpdateThreads = [];
@@ -25,13 +25,12 @@ public sealed partial class MiniUpdateController
     private readonly ConcurrentQueue<string> m_DownloadFailLogList = [];
     private readonly ConcurrentDictionary<string, bool> m_DownloadFailResLogList = [];
 
-    /// <summary>Guards the local list and the two counts below.</summary>
+    /// <summary>The lock for the local list and the two counters below.</summary>
     private readonly Lock m_ListLock = new();
     private FileList? m_LocalFileList;
 
     /// <summary>
-    /// The time of the file when this game last read or wrote the list. If it differs, another game on the same installation has installed a newer
-    /// release.
+    /// The time of the list's file when this game last read or wrote it. If the file now has another time, another running game has installed a newer release.
     /// </summary>
     private DateTime m_ListTime;
     private int m_TmpDownloadedCount;
@@ -86,7 +85,7 @@ public sealed partial class MiniUpdateController
         }
     }
 
-    /// <summary>Stops the threads. None is killed: each ends at its next read or wait.</summary>
+    /// <summary>Stops the threads. Each ends when it reads or waits next.</summary>
     public void Dispose() => StopThreads(withGrace: s_UseGraceBreakThread);
 
     protected override void OnFocusChanged(bool focused)
@@ -173,7 +172,7 @@ public sealed partial class MiniUpdateController
         }
     }
 
-    /// <summary>The file moves to its place only if its size and sum are the listed ones.</summary>
+    /// <summary>Downloads a bundle to a temporary file. It only replaces the old file if its size and its checksum are those in the list.</summary>
     private int ActionDownloadRes(BundleInfo bundle, out bool reLoad, MiniUpdateDownloadingInfo worker)
     {
         string temporary = ResourcePath.PathInside(m_TmpCacheResPath, bundle.bundleName), target = ResourcePath.PathInside(m_LocalBundleFolder, bundle.bundleName);
@@ -217,7 +216,7 @@ public sealed partial class MiniUpdateController
 
     private void Record(BundleInfo bundle) => localFileList.AddBundleInfo(bundle.bundleName, bundle.crc, bundle.size, bundle.md5).stream = false;
 
-    /// <summary>Each bundle is reported once, until the threads are stopped.</summary>
+    /// <summary>Stores a failure for the report to the publisher. Each bundle is only reported once, until the threads are stopped.</summary>
     private void AddResUpdateFailLog(BundleInfo bundle, int code)
     {
         if (MiniClientManager.s_IsReportLog && m_DownloadFailResLogList.TryAdd(bundle.bundleName, true))

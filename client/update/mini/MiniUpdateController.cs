@@ -4,12 +4,12 @@ using static Client.Update.MiniUpdateDelegate;
 namespace Client.Update;
 
 /// <summary>
-/// Runs the background download of a micro client: reports the outcomes to those who wait, and watches the network and the free space. When nothing
-/// is missing any more, this becomes a full client, and the component removes itself.
+/// Controls the background download of a micro client: reports the results to those who wait for them, and checks the network and the free space. When all
+/// content has been downloaded, the client becomes a full client, and this component removes itself.
 /// </summary>
 public sealed partial class MiniUpdateController : Component
 {
-    /// <summary>How many outcomes are reported in one frame.</summary>
+    /// <summary>How many results are reported in a frame.</summary>
     public static int s_DownloadedFrameCount = 10;
 
     /// <summary>How many frames pass between two checks of the network.</summary>
@@ -28,11 +28,11 @@ public sealed partial class MiniUpdateController : Component
     private NetworkKind m_CurNetState;
     private ResUpdateComplete? m_OnMiniUpdateComplete;
 
-    /// <summary>The free bytes as read last, minus what has been downloaded since.</summary>
+    /// <summary>The free space in bytes when it was last read, minus the bytes that have been downloaded since.</summary>
     private long m_LocalSDCardSize = long.MaxValue;
     private long m_NeedDownloadSize;
 
-    /// <summary>Made on first use, and again if the last one has ended.</summary>
+    /// <summary>Created when it is first used, and again if the last one has removed itself.</summary>
     public static MiniUpdateController instance
     {
         get
@@ -48,10 +48,10 @@ public sealed partial class MiniUpdateController : Component
     /// <summary>True while bundles are missing, including those that the server doesn't have.</summary>
     public static bool LacksBundles => s_Instance.IsAlive() && s_Instance.m_Queue.LacksBundles;
 
-    /// <summary>True when missing bundles are being downloaded, or will be when the client has started.</summary>
+    /// <summary>True while missing bundles are being downloaded, or will be downloaded as soon as the client has started.</summary>
     public static bool IsFetching => s_Instance.IsAlive() && s_Instance.isMiniClientReady;
 
-    /// <summary>True when it is known which bundles are missing, and there are some.</summary>
+    /// <summary>True when the missing bundles are known and there are some.</summary>
     public bool isMiniClientReady { get; private set; }
 
     public long totalDownloadSize { get; private set; }
@@ -77,7 +77,7 @@ public sealed partial class MiniUpdateController : Component
         m_OnMiniUpdateComplete = null;
     }
 
-    /// <summary>Called when the regular update has ended and saved its list. The threads may now begin.</summary>
+    /// <summary>Called when the regular update has ended and saved its list. The download threads can start now.</summary>
     public void StartupUpdate()
     {
         m_StartupUpdate = true;
@@ -86,7 +86,7 @@ public sealed partial class MiniUpdateController : Component
     }
 
     /// <summary>
-    /// Pauses the download or lets it go on. During a pause only forced bundles are downloaded. False if there is no download, or too little space.
+    /// Pauses or continues the download. During a pause, only forced bundles are downloaded. Returns false if there is no download or too little space.
     /// </summary>
     public bool PauseUpdate(bool pause)
     {
@@ -127,7 +127,7 @@ public sealed partial class MiniUpdateController : Component
 
     public long GetMiniBundleSizeByPaths(List<string>? paths) => paths?.Sum(path => (long)(GetMiniBundleInfo(path)?.size ?? 0)) ?? 0;
 
-    /// <param name="bundles">Takes the entries that were found.</param>
+    /// <param name="bundles">The entries that are found are added to this list.</param>
     public long GetMiniBundleSizeByPaths(List<string>? paths, ref List<BundleInfo>? bundles)
     {
         if (paths == null)
@@ -137,7 +137,7 @@ public sealed partial class MiniUpdateController : Component
         return FileList.GetListSize(found);
     }
 
-    /// <param name="size">Its bytes that have arrived.</param>
+    /// <param name="size">How many bytes of the bundle have been received.</param>
     public bool IsMiniBundleDownloaded(BundleInfo? bundleInfo, out long size)
     {
         size = bundleInfo?.size ?? 0;
@@ -147,7 +147,7 @@ public sealed partial class MiniUpdateController : Component
         return false;
     }
 
-    /// <param name="resetSize">Asks the device anew.</param>
+    /// <param name="resetSize">Whether the free space is read from the device again.</param>
     public bool CheckLocalSpaceEnough(long size, bool resetSize)
     {
         if (!MiniClientManager.s_IsCheckLocalSpace)

@@ -1,6 +1,6 @@
 namespace Client.Update;
 
-/// <summary>Remembers who waits for which bundles of the micro client. Entries are compared by reference. Main thread only.</summary>
+/// <summary>Stores who is waiting for which bundles of the micro client. Entries are compared by reference. Main thread only.</summary>
 public sealed class MiniUpdateDelegate : SingletonBase<MiniUpdateDelegate>
 {
     public const long NoRequest = -1;
@@ -11,7 +11,7 @@ public sealed class MiniUpdateDelegate : SingletonBase<MiniUpdateDelegate>
     private readonly Dictionary<BundleInfo, List<MiniResDelInfo>> m_MiniBundleDelInfos = [];
     private long m_LastID;
 
-    /// <summary>The request uses the given list itself, and removes bundles from it as they come.</summary>
+    /// <summary>Adds a request. It uses the given list itself, and removes each bundle from it when it has been downloaded.</summary>
     public long AddResUpdateDelegate(List<BundleInfo>? bundleInfoList, ResUpdateComplete? callback, object?[]? args, bool isPatient = false)
     {
         if (bundleInfoList is not { Count: > 0 } || callback == null)
@@ -41,7 +41,7 @@ public sealed class MiniUpdateDelegate : SingletonBase<MiniUpdateDelegate>
             m_MiniBundleDelInfos.Remove(bundleInfo);
     }
 
-    /// <param name="mayStillCome">It has failed and will be tried again; who is patient does not hear of that.</param>
+    /// <param name="mayStillCome">True when the download has failed but will be tried again. Patient requests aren't told of that.</param>
     public void OnResDownloaded(BundleInfo? bundleInfo, bool success, bool mayStillCome = false)
     {
         if (bundleInfo == null || !m_MiniBundleDelInfos.Remove(bundleInfo, out var waiting))

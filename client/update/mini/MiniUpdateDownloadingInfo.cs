@@ -6,7 +6,7 @@ public sealed class MiniUpdateDownloadingInfo
     public readonly HttpDownloadFile m_HttpDownloadFile = new();
     public volatile BundleInfo? m_CurDownloadBundleInfo;
 
-    /// <summary>Bytes of that bundle that have arrived.</summary>
+    /// <summary>How many bytes of that bundle have been received.</summary>
     public volatile uint m_CurDownloadBundleSize;
 
     public void Update() => m_HttpDownloadFile.Update();

@@ -6,6 +6,6 @@ public static class MiniUpdateResCodeDefine
     public const int MINI_UPDATERES_SUCCESS = 0;
     public const int MINI_UPDATERES_MOVE_ERROR = -116;
 
-    /// <summary>The entry's path leads out of the bundle folder, or the file isn't the listed one.</summary>
+    /// <summary>The path in the list leads out of the folder for bundles, or the file differs from the list.</summary>
     public const int MINI_UPDATERES_INFO_ERROR = -117;
 }

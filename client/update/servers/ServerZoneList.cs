@@ -7,11 +7,11 @@ public partial class ServerZoneList
     {
         EServerZone_Manual = 0,
 
-        /// <summary>For reviewers.</summary>
+        /// <summary>The zone for reviewers of the game.</summary>
         EServerZone_Examine = 1,
         EServerZone_Recommended = 2,
 
-        /// <summary>Where the player has roles.</summary>
+        /// <summary>The zone with the servers on which the player has roles.</summary>
         EServerZone_MyList = 3,
     }
 
@@ -26,10 +26,10 @@ public partial class ServerZoneList
 
     public ServerInfo? m_ActiveServer;
 
-    /// <summary>Throws an exception if the text isn't a number.</summary>
+    /// <summary>The version of the list. Throws an exception if the text isn't a number.</summary>
     public int ServerListVersion => string.IsNullOrEmpty(m_ServerListVersion) ? 0 : int.Parse(m_ServerListVersion);
 
-    /// <summary>From how many of the first recommended servers the one at the top is chosen.</summary>
+    /// <summary>The server at the top is chosen from this many of the first recommended ones.</summary>
     public int randRecommendedCount => ServerNumber.Read(m_RandRecommendedCount);
 
     public int AllServerClosed => ServerNumber.Read(m_AllServerClosed);
@@ -46,7 +46,7 @@ public partial class ServerZoneList
 
     public string ActiveLoginAddr => m_ActiveServer == null ? "" : m_ActiveServer.m_LoginAddr is { Length: > 0 } own ? own : m_LoginAddr;
 
-    /// <summary>Null if the text is empty or can't be read.</summary>
+    /// <summary>Reads a list from a text. Returns null if the text is empty or can't be read.</summary>
     public static ServerZoneList? LoadXml(string xmlStr)
         => string.IsNullOrEmpty(xmlStr) ? null : XmlCfgManager.GetInstance().GetXmlConfigByText<ServerZoneList>(xmlStr);
 

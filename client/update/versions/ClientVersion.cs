@@ -20,7 +20,8 @@ public static class ClientVersion
     }
 
     /// <summary>
-    /// True when the package's bundles still have to be compared with their list, because it was just installed, or one of them couldn't be opened.
+    /// True when the bundles in the package must still be compared with their list, because the package was just installed, or because one of them couldn't be
+    /// opened.
     /// </summary>
     public static bool DoubtsPackage
     {
@@ -64,7 +65,7 @@ public static class ClientVersion
     /// <summary>The text of an application version: 10203 is "1.2.3".</summary>
     public static string AppVersionInt2String(int vs) => $"{vs / 10_000}.{vs % 10_000 / 100}.{vs % 100}";
 
-    /// <summary>Detects a package that was built again with the same version, and has it installed again.</summary>
+    /// <summary>Finds out whether the package was built again with the same version. If so, it is installed again.</summary>
     public static void NotePackage()
     {
         string bundles = ResourcePath.streamingBundlePath;
@@ -82,7 +83,7 @@ public static class ClientVersion
         Store(clientVersionKey, before.Length > 0 ? 0 : clientVersion);
     }
 
-    /// <summary>Does nothing: the values are always read from the stored preferences.</summary>
+    /// <summary>Does nothing, because the values are always read from the stored preferences.</summary>
     public static void ClearLocalVersion() { }
 
     private static void Store(string key, int value)

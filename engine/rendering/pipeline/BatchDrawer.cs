@@ -16,8 +16,8 @@ internal static unsafe class BatchDrawer
     public static void Draw(ReadOnlySpan<DrawBatch> batches, string pass, bool mayBeCovered)
     {
         foreach (ref readonly var batch in batches)
-            if (mayBeCovered && ShaderWarmUp.IsNewBehindCover(batch, pass))
-                ShaderWarmUp.DrawIfTimeIsLeft(batch, pass);
+            if (mayBeCovered && ShaderWarmUp.IsBehindCover(batch))
+                ShaderWarmUp.DrawBehindCover(batch, pass);
             else
                 Draw(batch, pass);
     }

@@ -6,7 +6,8 @@ namespace Engine.Rendering;
 
 /// <summary>
 /// When a material is drawn for the first time, its shader is compiled and its textures are sent to the device. For a new scene this takes as long as
-/// many frames. While a cover, such as a loading screen, hides the scene, this class spreads these first draws over several frames.
+/// many frames. While a cover, such as a loading screen, hides the scene, this class spreads these first draws over several frames. Until all of them
+/// are done, what has been drawn once is left out: nobody sees the picture, and drawing it again would only make the player wait longer.
 /// </summary>
 public static class ShaderWarmUp
 {
@@ -14,14 +15,14 @@ public static class ShaderWarmUp
 
     private static readonly HeldValue<int> s_coverLayer = new(0);
     private static readonly HashSet<Shader?> s_inCover = [];
-    private static readonly HashSet<FirstDraw> s_built = [], s_placed = [], s_seen = [];
+    private static readonly HashSet<FirstDraw> s_built = [], s_seen = [];
 
     /// <summary>First draws that the last frame left out for lack of time.</summary>
     private static readonly HashSet<FirstDraw> s_left = [];
 
     // Weak references, because the next cover may be hours away: materials that are no longer used by then are freed.
     private static readonly ConditionalWeakTable<Material, object?> s_expected = new();
-    private static bool s_wasCovered;
+    private static bool s_wasCovered, s_wasBehind;
     private static long s_frameBegan;
     private static double s_allowed, s_spent, s_rest;
 
@@ -40,7 +41,7 @@ public static class ShaderWarmUp
 
     /// <summary>How much of the new materials behind the cover has been drawn, from 0 to 1. It can fall when new objects come into view.</summary>
     public static float Progress
-        => IsBehind ? (s_built.Count + s_placed.Count + s_seen.Count) / (3f * Math.Max(s_built.Count, s_seen.Count + s_left.Count)) : 1;
+        => IsBehind ? (s_built.Count + s_seen.Count) / (2f * Math.Max(s_built.Count, s_seen.Count + s_left.Count)) : 1;
 
     /// <summary>
     /// Spreads first draws over several frames until the returned object is disposed. Cameras that draw into textures still draw everything.
@@ -70,14 +71,13 @@ public static class ShaderWarmUp
             DrawExpected();
         else if (s_wasCovered)
             Forget();
-        (s_spent, s_wasCovered) = (0, s_coverLayer.IsHeld);
+        (s_spent, s_wasCovered, s_wasBehind) = (0, s_coverLayer.IsHeld, IsBehind);
         s_left.Clear();
     }
 
     private static void Forget()
     {
         s_built.Clear();
-        s_placed.Clear();
         s_seen.Clear();
         s_inCover.Clear();
         s_left.Clear();
@@ -127,19 +127,22 @@ public static class ShaderWarmUp
                 s_allowed = 0;
     }
 
-    internal static bool IsNewBehindCover(in DrawBatch batch, string pass)
-        => s_coverLayer.IsHeld && batch.Layer != s_coverLayer.Current && !s_seen.Contains(Describe(batch, pass));
+    internal static bool IsBehindCover(in DrawBatch batch) => s_coverLayer.IsHeld && batch.Layer != s_coverLayer.Current;
 
-    internal static void DrawIfTimeIsLeft(in DrawBatch batch, string pass)
+    internal static void DrawBehindCover(in DrawBatch batch, string pass)
     {
-        // A software renderer compiles in three steps, which may be spread over three frames: the program, its vertex code at the first triangle, and
-        // its pixel code at the first triangle that can be visible.
         var first = Describe(batch, pass);
+        if (s_seen.Contains(first))
+        {
+            if (!s_wasBehind)
+                BatchDrawer.Draw(batch, pass);
+            return;
+        }
+
+        // A software renderer compiles in two steps, which may be spread over two frames: the program, and its code at the first triangle.
         var nothing = batch;
         nothing.IndexCount = 0;
-        var unseen = batch;
-        unseen.Stencil = new StencilUse(CompareMode.Never, 0, WriteMask: 0);
-        if (!IsDone(s_built, first, nothing, pass) || !IsDone(s_placed, first, unseen, pass) || !IsDone(s_seen, first, batch, pass))
+        if (!IsDone(s_built, first, nothing, pass) || !IsDone(s_seen, first, batch, pass))
             s_left.Add(first);
     }
 
@@ -151,10 +154,10 @@ public static class ShaderWarmUp
         if (s_spent >= s_allowed)
             return false;
 
+        // The driver may work on a thread of its own. It answers this call only when that thread has finished, so only the first draw is measured.
+        GraphicsDevice.Gl.GetError();
         long began = Stopwatch.GetTimestamp();
         BatchDrawer.Draw(batch, pass);
-
-        // The driver may work on a thread of its own. It answers this call only when that thread has finished, so the measured time is right.
         GraphicsDevice.Gl.GetError();
         s_spent += Stopwatch.GetElapsedTime(began).TotalMilliseconds;
         return true;

@@ -12,7 +12,7 @@ public sealed class PlayerConfigTests
             ConfFSMInfo 7008 { basic_ids: [7005, 7012] stateList { stateType: 2 animation: "limp" } }
             ConfFSMInfo 7010 { basic_ids: [7008, 7012] stateList { stateType: 3 animation: "jump" } }
             ConfFSMInfo 7012 { stateList { stateType: 9 animation: "never" } }
-            """, ("state_map_config", "CfgStateMapConfig { state_map { id: 4 state { state_type: 1 target_type: 3 } } }"));
+            """, ("state_map_config", "CfgStateMapConfig { state_map { id: 4 state { state_type: 1 target_type: 2 } state { state_type: 1 target_type: 3 } } }"));
         ConfFSMUtils.ClearConfig();
 
         var machine = ConfFSMUtils.GetConFsmInfo(7010)!;

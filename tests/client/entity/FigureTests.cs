@@ -50,6 +50,7 @@ public sealed class FigureTests : IDisposable
         CfgBuffSheet 9 { buff_show_afxid: 1 }
         ConfAnimationFxSet 1 { effectID_list: 1 }
         ConfEffect 1 { fx_Name: "glow" fx_RepeatMode: 1 }
+        ConfFSMInfo 12 { stateList { stateType: 5 animation: "c1" ride_animations: "c2" crossFadeTime: 500 nextStateType: 5 } }
         """;
 
     private readonly PlayerFixture _fixture = new(Rows);
@@ -71,6 +72,36 @@ public sealed class FigureTests : IDisposable
         }
 
         Assert.Equal(SeatAfter(10, "c0"), SeatAfter(11, "c7"));
+    }
+
+    [Fact]
+    public void WhoeverMountsOrGetsOffTakesTheNewPoseAtOnce()
+    {
+        var player = Add(10, [Coat]);
+        var body = ActorFixture.Built(player.entityDisplay.ActorInstance!);
+        player.stateManager.InitStateInfo(ConfFSMUtils.GetConFsmInfo(12));
+        player.stateManager.SetState(EAniStateType.ZhanLi);
+
+        void Ride(int mount, double seconds)
+        {
+            player.SetRiding(mount, 1, silence: true, seatId: 0, rideRoleCount: 0);
+            Frames.RunUntil(() => player.isRealRiding == (mount != 0));
+            Frames.RunSeconds(seconds);
+        }
+
+        // The clips are loaded on their first use.
+        Ride(Horse, seconds: 1);
+        Ride(0, seconds: 1);
+        Ride(Horse, seconds: 0.05);
+        Assert.Equal(2, ActorFixture.Shown(body));
+        Ride(0, seconds: 0.05);
+        Assert.Equal(1, ActorFixture.Shown(body));
+
+        // The own figure is shown until a new shape has loaded.
+        Ride(Horse, seconds: 0.05);
+        player.Transform2Npc(Fawn, 0, show_jump: false);
+        player.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
+        Assert.Equal("c0", player.OwnModel!.GetCurPlayAnimationName());
     }
 
     [Fact]

@@ -270,6 +270,24 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
+    public void APropThatWasThrownBeforeStillStaysAfterAPush()
+    {
+        float hitSpeed = 20;
+        SceneObjCollision.isTrggerCollision = (out speed) => (speed = hitSpeed) > 0;
+        var prop = Place<SceneObjCollision>();
+        prop.m_HideTimeEx = 0;
+        GoTo(new Vector3(0, 0, -0.8f), stay: 0.2);
+        GoTo(s_far, stay: 3);
+        Assert.False(prop.Owner.IsActive);
+
+        prop.Reset();
+        hitSpeed = 10;
+        GoTo(new Vector3(0, 0, -0.8f), stay: 0.2);
+        GoTo(s_far, stay: 3);
+        Assert.True(prop.Owner.IsActive);
+    }
+
+    [Fact]
     public void TenShotsFlyAtMostAndAreUsedAgain()
     {
         var game = Place<SceneObjShoot>();

@@ -112,20 +112,22 @@ public sealed class DrawingTests
             Assert.Equal(Cards, DrawnOfNewCards(CoverLayer));
             int atFirst = DrawnOfNewCards(layer: 0);
             Assert.InRange(atFirst, Cards, 2 * Cards - 2);
-            Assert.True(Drawn() > atFirst);
+            Assert.True(Drawn() > Cards);
         }
         Assert.Equal(2 * Cards, Drawn());
 
-        // The frame in which a cover comes up draws only the cover. One that waits shows the whole picture when it goes.
+        // The frame in which a cover comes up draws only the cover. One that waits has each thing behind it drawn once, and shows the whole picture when it goes.
         using (ShaderWarmUp.Spread(CoverLayer))
         {
             Assert.Equal(Cards, DrawnOfNewCards(layer: 0));
             Assert.True(ShaderWarmUp.IsBehind);
-            for (float before = 0; ShaderWarmUp.IsBehind; Drawn())
+            int drawn = 0;
+            for (float before = 0; ShaderWarmUp.IsBehind; drawn += Drawn() - Cards)
             {
                 Assert.InRange(ShaderWarmUp.Progress, before, 0.999f);
                 before = ShaderWarmUp.Progress;
             }
+            Assert.Equal(2 * Cards, drawn);
             Assert.Equal(1, ShaderWarmUp.Progress);
             Assert.Equal(3 * Cards, Drawn());
         }

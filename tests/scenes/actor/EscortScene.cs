@@ -107,19 +107,31 @@ public sealed class EscortScene : KindsScene
 
     private IEnumerator RideWithFollower()
     {
-        const int Raft = 3;
+        const int Raft = 3, Trail = 4;
         yield return GoTo(78, 60);
-        var lines = SceneObject.FindComponent<SceneTrafficInfo>()!;
-        var plain = lines.GetTrafficObjTemplate(PlainLine)!;
-        var raft = plain.Owner.Copy(plain.Transform.Parent).GetComponent<SceneTrafficObj>()!;
-        (raft.m_ClientNpcId, raft.m_ClientNpcAttach) = (Child, raft.m_MoveParent);
-        lines.trafficObjInfos.Add(new SceneTrafficObjInfo { m_Index = Raft, m_TrafficObj = raft });
-        GameSceneManager.GetInstance().curSceneResSheet!.traffic_list!.traffic.Add(new CfgSceneTraffic { traffic_id = Raft });
+        AddLineWithChild(Raft, mount: 0);
+        AddLineWithChild(Trail, Deer);
         ClientEntityManager.GetInstance().InitClientEntity(Child, $"{Training}", isFollow: true, Training, Vector3.Zero, angle: 0, out int child);
         yield return Appear(child);
         User.StartTrafficMove(Raft, backward: false, staTime: 1);
         yield return Watch.Until(() => Body(child)!.trans!.Parent == User.trans!.Parent, "a child that follows her should share her seat");
         User.StopTrafficMove(Raft, setPos: false);
         yield return Within(2, () => Apart(Body(child)!, User) > 1.5f, "and stand beside her after the ride, not in her");
+
+        User.StartTrafficMove(Trail, backward: false, staTime: 1);
+        yield return Watch.Until(() => User.isRealRiding && Body(child)?.trans?.IsBelow(User.trans!) == true, "on a line's mount it should sit behind her");
+        User.StopTrafficMove(Trail, setPos: false);
+        yield return Within(2, () => Body(child) is { } dismounted && Apart(dismounted, User) > 1.5f, "and get off with her");
+    }
+
+    private static void AddLineWithChild(int id, int mount)
+    {
+        var lines = SceneObject.FindComponent<SceneTrafficInfo>()!;
+        var plain = lines.GetTrafficObjTemplate(PlainLine)!;
+        var line = plain.Owner.Copy(plain.Transform.Parent).GetComponent<SceneTrafficObj>()!;
+        (line.m_ClientNpcId, line.m_ClientNpcAttach, line.m_ClientNpcMountAttachName) = (Child, line.m_MoveParent, "pillion");
+        (line.m_TrafficMountId, line.m_TrafficMountStage) = (mount, 1);
+        lines.trafficObjInfos.Add(new SceneTrafficObjInfo { m_Index = id, m_TrafficObj = line });
+        GameSceneManager.GetInstance().curSceneResSheet!.traffic_list!.traffic.Add(new CfgSceneTraffic { traffic_id = id });
     }
 }

@@ -181,6 +181,7 @@ public sealed partial class MountModule
             user.EnableCloth(true);
         }
         RelayAnim();
+        m_OwnerEntity.StandLentFigure();
         TellUserSurroundings();
 
         // The owner may have been a passenger of somebody else when it called this mount. It still has that seat, and takes it again.

@@ -39,7 +39,7 @@ public sealed partial class ClientEntityManager
         return Zk_Utils.fastApproxDistance(user.X, user.Z, position.X, position.Z);
     }
 
-    /// <summary>Whether it may appear in a scene. Followers stay away while the player rides, swims, leaps or fights.</summary>
+    /// <summary>Whether it may appear in a scene. Followers stay away while the player rides, swims, leaps or fights, unless they share its ride.</summary>
     public bool CheckEntityValid(ClientEntity? entity, int sceneID)
     {
         if (entity is not { enableVisible: true })
@@ -51,7 +51,7 @@ public sealed partial class ClientEntityManager
         if (User is not { } user)
             return true;
 
-        bool isOutOfReach = (user.isRiding && !user.m_ReadyUnmount) || user.m_IsSwim || user.m_MoveModule.isQingGong;
+        bool isOutOfReach = !entity.m_IsTraffic && ((user.isRiding && !user.m_ReadyUnmount) || user.m_IsSwim || user.m_MoveModule.isQingGong);
         return !isOutOfReach && (m_FightingShowFollowEntity || !user.IsReallyFighting()) && CameraControl.instance is not { mumaScript: true };
     }
 

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Scales an object with a camera's zoom, so that it keeps its size in the picture.</summary>
+/// <summary>Scales an object with a camera's zoom, so that its size on the screen doesn't change.</summary>
 public sealed class AnchorToCamera : Component
 {
     private const float SmallestChange = 0.0001f, SmallestSize = 0.001f;

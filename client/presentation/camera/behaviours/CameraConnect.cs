@@ -2,17 +2,20 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>When the special camera on this object is switched off, the main camera takes over from its view. Each flag asks for that once.</summary>
+/// <summary>
+/// When the special camera is switched off while one of the two flags is set, the main camera starts with its view and glides from there. The flag is then
+/// cleared.
+/// </summary>
 public sealed class CameraConnect : Component
 {
     [Authored] public Camera? mCamera;
     [Authored] public float duration = 0.5f;
     [Authored] public int ease_smooth = Ease.InOutQuad;
 
-    /// <summary>The main camera returns to its own angles.</summary>
+    /// <summary>When true, the main camera returns to its own angles.</summary>
     [Authored] public bool openConnectGameCamera;
 
-    /// <summary>The main camera keeps this camera's angles.</summary>
+    /// <summary>When true, the main camera keeps this camera's angles.</summary>
     [Authored] public bool modifyGameCamera;
 
     protected override void OnDisabled()

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Keeps the field of view of the camera on its object at that of another one.</summary>
+/// <summary>Gives the camera on this object the same field of view as another camera.</summary>
 public sealed class CameraFocus : Component
 {
     [Authored] public Camera? targetCamera;

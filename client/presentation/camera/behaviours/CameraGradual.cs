@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>When its special camera is switched off, the main camera glides home from that view.</summary>
+/// <summary>When the special camera is switched off, the main camera starts with its view and glides back to its own.</summary>
 public sealed class CameraGradual : Component
 {
     [Authored] public Camera? mCamera;

@@ -3,7 +3,7 @@ using Engine.Device;
 
 namespace Client.Presentation;
 
-/// <summary>Tilts its object by a small, fixed share of how the device is held.</summary>
+/// <summary>Turns this object by a small part of the angle at which the player holds the device.</summary>
 public sealed class Gyro : Component
 {
     private const float lowPassFilterFactor = 0.02f;

@@ -3,10 +3,10 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>What a special camera shows, in the terms of the main camera that takes over from it.</summary>
+/// <summary>The view of a special camera, given by the values that the main camera uses. The main camera starts with them when it takes over.</summary>
 internal readonly record struct HandoverView(Vector3 Pivot, float FieldOfView, float Pitch, float Yaw)
 {
-    // The pitch is between −180 and 180: a move from 350 to 10 degrees instead of from −10 would turn the view head over heels.
+    // The pitch must be between −180 and 180. Otherwise the camera would turn from 350 to 10 degrees, which is almost a full turn, instead of from −10.
     public static HandoverView Of(Camera camera, CameraControl main) => new(
         camera.Transform.Position + camera.Transform.Forward * main.viewDis,
         camera.FieldOfView,

@@ -2,18 +2,20 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Widens a camera's view on screens that are squarer than the one the interface was drawn for, also when the window changes its shape.</summary>
+/// <summary>
+/// Widens a camera's view on screens that are less wide than the one for which the interface was designed. Also follows changes of the window's size.
+/// </summary>
 public sealed class NonstaCamSca : Component
 {
     [Authored] public Camera? mCamera;
 
-    /// <summary>The sizes of the view on a screen of the designed shape.</summary>
+    /// <summary>The field of view and the orthographic size for a screen with the designed proportions.</summary>
     private float mSrcFieldOfView, mSrcOrthographicSize;
 
-    /// <summary>The factor by which the view is wider now; 0 before the camera is known.</summary>
+    /// <summary>The factor by which the view is widened now; 0 until the camera has been found.</summary>
     private float m_Scale;
 
-    /// <summary>Sets the sizes of the view on a screen of the designed shape. One that is not given stays as it was.</summary>
+    /// <summary>Sets the field of view or the orthographic size for a screen with the designed proportions. A value that isn't given doesn't change.</summary>
     public static void SetView(Camera camera, float? fieldOfView = null, float? orthographicSize = null)
     {
         var view = camera.Owner.GetOrAddComponent<NonstaCamSca>();

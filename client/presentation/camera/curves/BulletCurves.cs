@@ -1,8 +1,8 @@
 namespace Client.Presentation;
 
 /// <summary>
-/// The curves by which projectiles bend. Each maps the part of the flight that is over to a part of the full bend. The component that started last is
-/// the one in use.
+/// The curves along which projectiles fly. Each curve maps the completed part of the flight to the part of the full deviation from the straight line.
+/// If there are several such components, the one that was started last is used.
 /// </summary>
 public sealed class BulletCurves : Component
 {
@@ -12,7 +12,7 @@ public sealed class BulletCurves : Component
 
     public static float GetCurveValue(int index, float time) => instance?.GetValue(index, time) ?? 0;
 
-    /// <summary>0 for an unknown curve and outside the flight.</summary>
+    /// <summary>Returns the curve's value, or 0 if there is no such curve or the time isn't between 0 and 1.</summary>
     public float GetValue(int index, float time)
         => m_CurveObjects != null && index >= 0 && index < m_CurveObjects.Count && time is >= 0 and <= 1 ? m_CurveObjects[index].Evaluate(time) : 0;
 

@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>Curves with names; entry i of one list belongs to entry i of the other.</summary>
+/// <summary>A list of curves and a list of their names, in the same order.</summary>
 public sealed class CustomCurve() : Asset("")
 {
     [Authored] public List<Curve> mCurveList = [];
@@ -16,7 +16,7 @@ public sealed class CustomCurve() : Asset("")
 
     public Curve? GetCurveByKey(string key) => GetCurveByIndex(GetIndexByKey(key));
 
-    /// <summary>A key that is listed already keeps its curve.</summary>
+    /// <summary>Adds a curve. If there already is one with this name, nothing changes.</summary>
     public void AddCurveInfo(string key, Curve curve)
     {
         if (mCurveKey.Contains(key))

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Flies its object along one of the <see cref="BulletCurves"/> and destroys it there, for trying a curve out in a scene.</summary>
+/// <summary>Moves its object along one of the <see cref="BulletCurves"/> and destroys it at the target. Used to try a curve out in a scene.</summary>
 public sealed class TestBulletFly : Component
 {
     [Authored] public Vector3 m_StartPos;
@@ -11,16 +11,16 @@ public sealed class TestBulletFly : Component
     [Authored] public int m_TypeIndex;
     [Authored] public float m_Height;
 
-    /// <summary>The direction of the bend, times its height.</summary>
+    /// <summary>The direction in which the path deviates from the straight line, multiplied by the height.</summary>
     [Authored] public Vector3 m_PlaneValue = Vector3.UnitY;
 
-    /// <summary>The share of the flight that one second brings.</summary>
+    /// <summary>The part of the flight that is completed in one second.</summary>
     [Authored] public float m_TimeFrequency = 1;
 
     private float m_TimePrecent;
     private bool m_Delete;
 
-    /// <param name="euler">Turns the bend about the line of flight: 0 bows upwards, 90 sideways.</param>
+    /// <param name="euler">The angle in degrees by which the curve is turned around the line of flight: 0 for a curve upwards, 90 for one sideways.</param>
     public void Fly2Target(Vector3 startPos, Transform target, int type_index, float height, float euler, float speed)
     {
         (m_StartPos, m_Target, m_TypeIndex, m_Height) = (startPos, target, type_index, height);

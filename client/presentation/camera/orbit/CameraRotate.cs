@@ -4,8 +4,8 @@ using Engine.Window;
 namespace Client.Presentation;
 
 /// <summary>
-/// The free orbit of the model stages and of face creation: zooming in raises the view to the face, and looking up from below pulls it in.
-/// Here X is the yaw and Y the pitch.
+/// The camera that circles around the model when a player chooses a face or looks at models. When the player zooms in, the camera rises to the face. When
+/// it looks up from below, it comes nearer. In this class, X is the yaw and Y the pitch.
 /// </summary>
 public sealed class CameraRotate : GestureCamera
 {
@@ -16,14 +16,17 @@ public sealed class CameraRotate : GestureCamera
     [Authored] public bool m_EnableRotate = true;
     [Authored] public float m_ViewDis = 5;
 
-    /// <summary>Below this pitch the view pulls in, by <see cref="m_ZoomSpeed"/> a step.</summary>
+    /// <summary>Below this pitch the camera comes nearer with each drag, by <see cref="m_ZoomSpeed"/>.</summary>
     [Authored] public float m_ChangeDisY;
     [Authored] public float m_ZoomSpeed = 0.1f;
 
-    /// <summary>The lowest local height of a camera that has a parent.</summary>
+    /// <summary>If the camera has a parent, its lowest local height.</summary>
     [Authored] public float m_MinHeight;
 
-    /// <summary>The height looked at goes from the first offset when nearest to the second at <see cref="m_ChangeDis"/>.</summary>
+    /// <summary>
+    /// Whether the height of the point that the camera looks at depends on the distance: <see cref="m_HeightOffset"/> at the shortest distance,
+    /// <see cref="m_MinHeightOffset"/> from <see cref="m_ChangeDis"/> on.
+    /// </summary>
     [Authored] public bool m_EnableChangeHeightOffset = true;
     [Authored] public float m_HeightOffset = 1, m_MinHeightOffset, m_ChangeDis = 6;
     [Authored] public float m_TargetHeight;
@@ -36,23 +39,23 @@ public sealed class CameraRotate : GestureCamera
     private readonly List<int> mSwipeList = [];
     private float m_ZoomAngleX, m_ZoomAngleY;
 
-    /// <summary>The distance that the player chose, to which a pulled-in view returns.</summary>
+    /// <summary>The distance that the player has chosen. The camera returns to it after it has come nearer by itself.</summary>
     private float m_LogicViewDis = 5;
 
     private float m_InitialZoomAngleX, m_InitialZoomAngleY, m_InitialHeightOffset, m_InitialTargetHeight, m_InitialViewDis;
     private Tween? m_Tweener;
 
-    /// <summary>The running move changes the distance too, until the player zooms.</summary>
+    /// <summary>Whether the running move changes the distance too. That ends when the player zooms.</summary>
     private bool m_MovesDistance;
 
-    /// <summary>0 keeps a limit as it is.</summary>
+    /// <summary>Sets the limits of the distance. A limit of 0 means that the current one is kept.</summary>
     public void SetViewDistanceLimit(float minDis, float maxDis = 0)
     {
         m_MinDis = minDis != 0 ? minDis : m_MinDis;
         m_MaxDis = maxDis != 0 ? maxDis : m_MaxDis;
     }
 
-    /// <summary>Moves to a distance and the height that belongs to it. A speed of 0 stands for the component's own.</summary>
+    /// <summary>Moves to a distance and to the height that belongs to it. With a speed of 0, that of this component is used.</summary>
     public void Smooth2Target(float distance, float pivotHeightOffset, float minPivotHeightOffset, float distanceSpeed = 0, float pivotSpeed = 0)
     {
         (m_HeightOffset, m_MinHeightOffset) = (pivotHeightOffset, minPivotHeightOffset);
@@ -75,7 +78,7 @@ public sealed class CameraRotate : GestureCamera
         }).Ease(m_SmoothEase);
     }
 
-    /// <summary>Turns by a drag, along its larger axis only.</summary>
+    /// <summary>Turns the camera when the player drags, in the main direction of the drag only.</summary>
     public void SetCameraDir(Vector2 dirVal)
     {
         var drag = MathF.Abs(dirVal.X) > MathF.Abs(dirVal.Y) ? dirVal with { Y = 0 } : dirVal with { X = 0 };
@@ -91,7 +94,7 @@ public sealed class CameraRotate : GestureCamera
         m_ZoomAngleY = CameraStateExtensions.ClampAngleVal(m_ZoomAngleY, m_MinLimitY, m_MaxLimitY);
     }
 
-    /// <summary>Zooms; positive comes nearer.</summary>
+    /// <summary>Zooms. A positive value brings the camera nearer.</summary>
     public void SetViewDistance(float value)
     {
         m_MovesDistance = false;
@@ -100,7 +103,7 @@ public sealed class CameraRotate : GestureCamera
         if (!m_EnableChangeHeightOffset || m_ChangeDis <= m_MinDis)
             return;
 
-        // The height only changes in the direction of the zoom, so that it doesn't jump after the view was pulled in.
+        // Zooming in only raises the height, and zooming out only lowers it. Otherwise the height would jump after the camera has come nearer by itself.
         float height = HeightAt(m_ViewDis, m_ChangeDis);
         if (m_ViewDis <= m_ChangeDis)
             m_TargetHeight = value > 0 ? MathF.Max(m_TargetHeight, height) : MathF.Min(m_TargetHeight, height);
@@ -112,8 +115,8 @@ public sealed class CameraRotate : GestureCamera
     {
         m_ChangeDisY = MathF.Max(m_ChangeDisY, m_MinLimitY);
 
-        // Between −180 and 180, because a camera that looks slightly up would otherwise have a pitch near 360, and the first swipe would clamp that
-        // to the highest one.
+        // The pitch must be between −180 and 180. Otherwise a camera that looks slightly up would have a pitch near 360, and the first swipe would change
+        // it to the upper limit.
         (m_InitialZoomAngleX, m_InitialZoomAngleY) = (Transform.EulerAngles.Y, CameraStateExtensions.Signed(Transform.EulerAngles.X));
         (m_InitialHeightOffset, m_InitialTargetHeight, m_InitialViewDis) = (m_HeightOffset, m_TargetHeight, m_ViewDis);
     }

@@ -3,12 +3,12 @@ using Engine.Window;
 
 namespace Client.Presentation;
 
-// Dragging and zooming. Near the ground a drag pulls the camera in instead of lowering it.
+// Turns and zooms the camera when the player drags or pinches. Near the ground, dragging brings the camera nearer instead of lowering it.
 public sealed partial class CameraSmoothFollow
 {
     private const float NoDistance = float.MaxValue;
 
-    /// <summary>A drag of this much in one frame is taken for a jump of the pointer and ignored.</summary>
+    /// <summary>A drag that is longer than this in one frame is ignored, because the pointer must have jumped.</summary>
     private const float PointerJump = 20;
 
     [Authored] public float m_Scroll_MouseSpeed = 10;
@@ -16,15 +16,15 @@ public sealed partial class CameraSmoothFollow
     [Authored] public float m_Scale_MouseScrollSpeed = 20;
     [Authored] public float m_Scale_DistanceMin = 3, m_Scale_DistanceMax = 30;
 
-    /// <summary>Below this height over the character's feet the camera is grounded.</summary>
+    /// <summary>If the camera is less than this above the character's feet, it counts as being at the ground.</summary>
     [Authored] public float m_Scroll_BottomDistance;
     [Authored] public float m_Scroll_BottomSpeed = 5;
     [Authored] public float m_RecoverGroundDistanceSpeed = 25;
 
-    /// <summary>A drag acts along its larger axis only.</summary>
+    /// <summary>Whether a drag turns the camera only in its main direction.</summary>
     [Authored] public bool m_IsOpinionGesture = true;
 
-    /// <summary>The distance to return to after a pull-in.</summary>
+    /// <summary>The distance to which the camera returns after it has come nearer at the ground.</summary>
     private float m_IsGroundDistance = NoDistance;
     private bool m_IsRecoverGroundDistance;
 
@@ -36,7 +36,7 @@ public sealed partial class CameraSmoothFollow
 
     private bool IsTriggerDragEvent => m_IsUseJoyStick ? Input.Touches.Length == 2 : Input.Touches.Length <= 1 && !IsInJoystickCorner(Input.MousePosition);
 
-    /// <summary>Zooms in by how differently two fingers moved.</summary>
+    /// <summary>Zooms in by the difference between the movements of two fingers.</summary>
     public void OnCustomScale_Event(Vector2 deltaPos1, Vector2 deltaPos2) => OnCustomScale_Event2(Vector2.Distance(deltaPos1, deltaPos2));
 
     private bool IsInJoystickCorner(Vector2 point) => m_Thumbpad.OrNull()?.Area is { } area && point.X <= area.XMax && point.Y <= area.YMax;
@@ -82,7 +82,7 @@ public sealed partial class CameraSmoothFollow
 
     private void OnPinchOut(Gesture pinch) => Pinch(pinch, pinch.PinchDelta);
 
-    // The wheel makes no touches, so it would always be taken for a drag.
+    // The mouse wheel is ignored here, because it can't be distinguished from a drag: it causes no touches.
     private void Pinch(Gesture pinch, float spread)
     {
         if (!m_IsUseJoyStick && (pinch.Finger == Gesture.WheelFinger || !IsTriggerDragEvent))

@@ -7,8 +7,8 @@ using Engine.Window;
 namespace Client.Presentation;
 
 /// <summary>
-/// A third-person camera of its own for scenes that are steered with a plain joystick named "thumbpad" instead of the game's HUD.
-/// Here x is the yaw and y the pitch.
+/// A separate third-person camera for scenes in which the character is controlled with a simple joystick named "thumbpad" instead of the game's HUD.
+/// In this class, x is the yaw and y the pitch.
 /// </summary>
 public sealed partial class CameraSmoothFollow : Component
 {
@@ -18,7 +18,7 @@ public sealed partial class CameraSmoothFollow : Component
 
     private static CameraSmoothFollow? _instance;
 
-    /// <summary>The fixed mode, in which drags and pinches do nothing.</summary>
+    /// <summary>True in the fixed mode, in which the player can't turn or zoom the camera.</summary>
     [Authored] public bool islock = true;
 
     [Authored] public Transform? m_CameraPivot;
@@ -26,7 +26,7 @@ public sealed partial class CameraSmoothFollow : Component
     [Authored] public float m_PositionSmoothingFactor = 0.1f;
     [Authored] public float m_MouseSmoothingFactor = 0.08f;
 
-    /// <summary>Turns behind the character while the joystick points between the two angles.</summary>
+    /// <summary>Whether the camera turns behind the character while the direction of the joystick is between the two angles.</summary>
     [Authored] public bool m_IsFallow = true;
     [Authored] public float m_FallowAngleMin = -80, m_FallowAngleMax = 80;
     [Authored] public float m_FallowAngleFactor = 2;
@@ -36,7 +36,7 @@ public sealed partial class CameraSmoothFollow : Component
     private float m_Distance, m_Angle_x, m_Angle_y;
     private Vector3 m_Desired_position;
 
-    // The velocities of the smoothing.
+    // The current speeds of the smoothed values.
     private float m_PositionSmooth = 20, m_MouseXSmooth, m_MouseYSmooth, m_FallowXSmooth;
 
     private Joystick? m_Thumbpad;
@@ -60,7 +60,7 @@ public sealed partial class CameraSmoothFollow : Component
 
     private Transform? Character => m_CameraPivot.OrNull()?.Parent;
 
-    /// <summary>The pivot's offset doesn't turn with the character.</summary>
+    /// <summary>The point that the camera looks at. Its offset from the character doesn't turn with the character.</summary>
     private Vector3? OrbitCentre => m_CameraPivot.IsAlive() ? (Character?.Position ?? Vector3.Zero) + m_CameraPivot.LocalPosition : null;
 
     public static void SetDebugStr(string str) => m_DebugStr += str;
@@ -82,7 +82,7 @@ public sealed partial class CameraSmoothFollow : Component
             TakeTuning(m_DataHolder);
     }
 
-    // Not at creation: the joystick may come later in its scene than the camera.
+    // This isn't done in OnCreated, because the joystick may be created after the camera.
     protected override void OnStarted()
     {
         m_Thumbpad = SceneObject.Find("thumbpad")?.GetComponent<Joystick>();
@@ -151,7 +151,7 @@ public sealed partial class CameraSmoothFollow : Component
             (data.m_Desired_distance, data.m_Desired_angle_x, data.m_Desired_angle_y) = (m_Desired_distance, m_Desired_angle_x, m_Desired_angle_y);
     }
 
-    /// <summary>Turns towards the character's facing, the short way round.</summary>
+    /// <summary>Turns towards the direction in which the character looks, in the shorter direction.</summary>
     private void FollowMe()
     {
         if (Character is not { } character)

@@ -1,6 +1,8 @@
 namespace Client.Presentation;
 
-/// <summary>The tuning of <see cref="CameraSmoothFollow"/>, the built-in resource "dataHolder". A fixed camera writes its view back into it.</summary>
+/// <summary>
+/// The parameters of <see cref="CameraSmoothFollow"/>, from the built-in resource "dataHolder". In the fixed mode, the camera stores its view here.
+/// </summary>
 public sealed class DataHolder() : Asset("")
 {
     [Authored] public float m_Speed = 7;

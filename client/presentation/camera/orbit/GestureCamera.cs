@@ -3,7 +3,7 @@ using Engine.Window;
 
 namespace Client.Presentation;
 
-/// <summary>Base of the stage cameras that the player turns by swiping and zooms by pinching. They listen only while they are enabled.</summary>
+/// <summary>The base class of cameras that the player turns by swiping and zooms by pinching. Gestures only count while the camera is enabled.</summary>
 public abstract class GestureCamera : Component
 {
     private const float UnitsPerScreenHeight = 100;
@@ -28,7 +28,7 @@ public abstract class GestureCamera : Component
         Gestures.PinchOut -= OnPinchOut;
     }
 
-    /// <summary>This frame's movement in hundredths of the screen's height.</summary>
+    /// <summary>Returns the finger's movement in this frame, in hundredths of the screen's height.</summary>
     protected static Vector2 TravelOf(Gesture swipe) => swipe.Move * m_Screen_Reciprocal * UnitsPerScreenHeight;
 
     protected abstract void OnSwipeStart(Gesture swipe);
@@ -37,7 +37,7 @@ public abstract class GestureCamera : Component
 
     protected abstract void OnSwipeEnd(Gesture swipe);
 
-    /// <param name="spread">Pixels by which the fingers went apart; negative when they came together.</param>
+    /// <param name="spread">How many pixels the fingers have moved apart; negative if they have moved together.</param>
     protected abstract void OnPinch(float spread);
 
     private void OnPinchIn(Gesture pinch) => Pinch(-pinch.PinchDelta);

@@ -4,10 +4,10 @@ using Engine.Window;
 
 namespace Client.Presentation;
 
-/// <summary>The wardrobe's camera: it circles the model by swiping, and steps through a list of stops by pinching. X is the pitch, Y the yaw.</summary>
+/// <summary>The camera of the wardrobe. Swiping turns it around the model, and pinching moves it to the next stop in a list. X is the pitch, Y the yaw.</summary>
 public sealed class SimpleCamera : GestureCamera
 {
-    /// <summary>One stop. A yaw of 0 looks at the pivot's front.</summary>
+    /// <summary>A stop of the camera: its distance, pitch and yaw. With a yaw of 0, the camera looks at the front of the model.</summary>
     [Authored]
     public sealed class CameraInfo
     {
@@ -20,10 +20,10 @@ public sealed class SimpleCamera : GestureCamera
     [Authored] public Transform? mPivot;
     [Authored] public Camera? mCameraData;
 
-    /// <summary>A turn to a stop by less than this angle is left out.</summary>
+    /// <summary>If the camera would turn by less than this angle to reach a stop, it doesn't turn.</summary>
     [Authored] public float mStartY;
 
-    /// <summary>The turn to a stop ends so many degrees early.</summary>
+    /// <summary>How many degrees before a stop the camera ends its turn.</summary>
     [Authored] public float mEndY;
 
     [Authored] public float mDistanceSpeed = 8;
@@ -65,14 +65,14 @@ public sealed class SimpleCamera : GestureCamera
     public void InitCameraInfo(float start_y, float end_y, float angle_speed, float distance_speed)
         => (mStartY, mEndY, mAngleSpeed, mDistanceSpeed) = (start_y, end_y, angle_speed, distance_speed);
 
-    /// <summary>Goes to a stop.</summary>
-    /// <param name="move_distance">Keeps the present yaw, or the one that it is turning to.</param>
+    /// <summary>Moves the camera to one of its stops.</summary>
+    /// <param name="move_distance">When true, the camera keeps its current yaw, or the one that it is turning to.</param>
     public void StartSimpleCamera(int index, bool smooth, bool move_distance)
     {
         if (index < 0 || index >= mCameraInfos.Count || !mPivot.IsAlive() || mCameraInfos[index] is not { } stop)
             return;
 
-        // While a placement is still to be done, the transform is older than the fields.
+        // If the camera hasn't been placed since the last change, the fields are newer than the transform.
         if (!mUpdatePos)
             (mRotationX, mRotationY) = (Transform.EulerAngles.X, Transform.EulerAngles.Y);
         (mIndex, mTargetRotationX, mTargetDistance) = (index, stop.target_x, stop.distance);
@@ -94,7 +94,7 @@ public sealed class SimpleCamera : GestureCamera
         mDistanceUseTime = SecondsFor(mTargetDistance - mDistance, mDistanceSpeed);
     }
 
-    /// <summary>Steps through the stops; beyond either end the camera stays where it is.</summary>
+    /// <summary>Moves the camera forwards or backwards in the list of stops. At either end of the list it stays where it is.</summary>
     public void MoveIndex(int add_index)
     {
         int wanted = mIndex + add_index;
@@ -144,7 +144,7 @@ public sealed class SimpleCamera : GestureCamera
             return;
         var travel = TravelOf(swipe) * new Vector2(1, mDisableRotationX ? 0 : 1);
 
-        // The goal is set too, which ends a turn to a stop that is still running.
+        // The target angle is set too. This ends a turn to a stop that is still running.
         if (MathF.Abs(travel.X) > MathF.Abs(travel.Y))
             mTargetRotationY = mRotationY += travel.X;
         else if (travel.Y != 0)
@@ -154,7 +154,7 @@ public sealed class SimpleCamera : GestureCamera
 
     protected override void OnSwipeEnd(Gesture swipe) => (mSwipe, mEnablePinching, mPichValue) = (false, true, 0);
 
-    /// <summary>One pinch steps one stop at most.</summary>
+    /// <summary>One pinch moves the camera by one stop at most.</summary>
     protected override void OnPinch(float spread)
     {
         if (!mEnablePinching)

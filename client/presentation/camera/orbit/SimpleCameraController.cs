@@ -7,7 +7,9 @@ using Engine.Window;
 
 namespace Client.Presentation;
 
-/// <summary>For looking at a scene without the game: walks its character by the keys, with a camera of its own and buttons for the shaders' detail.</summary>
+/// <summary>
+/// Used to look at a scene without the game. Moves its character with the keys, creates a camera, and shows buttons for the level of detail of shaders.
+/// </summary>
 public sealed class SimpleCameraController : Component
 {
     private const float Gravity = 10;
@@ -17,7 +19,7 @@ public sealed class SimpleCameraController : Component
 
     [Authored] public string m_RunAni = "run", m_StandAni = "stand";
 
-    /// <summary>The mouse doesn't turn the view.</summary>
+    /// <summary>When true, the mouse doesn't turn the camera.</summary>
     [Authored] public bool m_Lock;
 
     [Authored] public Vector3 m_Pivot = Vector3.UnitY;
@@ -83,7 +85,7 @@ public sealed class SimpleCameraController : Component
             m_Speed -= SpeedStep;
     }
 
-    /// <summary>Faces the target's direction, counted from the camera's yaw.</summary>
+    /// <summary>Turns the character towards a target. The direction is relative to the camera's yaw.</summary>
     private void CoverLookAt(Vector3 target)
     {
         var direction = target - Transform.Position;

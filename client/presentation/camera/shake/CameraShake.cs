@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-/// <summary>Shakes a camera's object round its local rest position, each axis by its own wave.</summary>
+/// <summary>Shakes a camera's object around its normal local position. Each axis has its own wave.</summary>
 public sealed class CameraShake : Component
 {
     private const int Axes = 3;
 
-    /// <summary>The player's setting. Shakes that already run go on.</summary>
+    /// <summary>True when the player has switched camera shakes off in the settings. Running shakes aren't stopped.</summary>
     public static bool s_DisableCameraShake;
 
     private Vector3 m_RestLocalPos;
@@ -15,7 +15,7 @@ public sealed class CameraShake : Component
 
     private bool IsShaking => Array.Exists(m_CameraShakeInfos, static shake => shake?.IsActiveCameraShake() == true);
 
-    /// <param name="offset">Where the camera stands when it is at rest. Ignored while a former shake goes on, for then the camera is not at rest.</param>
+    /// <param name="offset">The camera's local position without a shake. Ignored while another shake is running, because the camera isn't at this position then.</param>
     public void Play(CameraShakeData?[]? shakeDatas, Vector3 offset = default)
     {
         if (!IsShaking)
@@ -23,10 +23,10 @@ public sealed class CameraShake : Component
         PlayShakeEffect(shakeDatas);
     }
 
-    /// <summary>Tells the shake that the camera has been put elsewhere. It goes on around the new place.</summary>
+    /// <summary>Called when the camera has been moved. The shake continues around the new position.</summary>
     public void MoveRest(Vector3 localPosition) => m_RestLocalPos = localPosition;
 
-    /// <summary>Entry i drives axis i; a null entry leaves its axis as it is.</summary>
+    /// <summary>Starts a shake. Each entry belongs to the axis with the same number; for a null entry, nothing changes.</summary>
     public void PlayShakeEffect(CameraShakeData?[]? shakeDatas)
     {
         if (shakeDatas == null || s_DisableCameraShake)
@@ -36,7 +36,7 @@ public sealed class CameraShake : Component
                 (m_CameraShakeInfos[axis] ??= new CameraShakeInfo()).SetShakeInfo(data);
     }
 
-    /// <summary>A cutscene that switches the camera off ends the shake. Otherwise the camera would still shake when it is back.</summary>
+    /// <summary>Ends the shake when the camera is switched off, for example by a cutscene. Otherwise the shake would continue afterwards.</summary>
     protected override void OnDisabled()
     {
         if (!IsShaking)

@@ -8,12 +8,12 @@ public sealed class CameraShakeData
 
     public float cycleTime { get; set; }
 
-    /// <summary>Seconds before the first cycle. Playing counts it down.</summary>
+    /// <summary>The seconds until the first cycle. While the shake is played, this value decreases to 0.</summary>
     public float delayTime { get; set; }
 
     public float cycleCount { get; set; }
 
-    /// <summary>Added to the amplitude after each cycle.</summary>
+    /// <summary>The value that is added to the amplitude after each cycle.</summary>
     public float cycleDelta { get; set; }
 
     /// <summary>The axis: 0 is x, 1 is y, 2 is z.</summary>

@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>The running state of one axis of a <see cref="CameraShake"/>.</summary>
+/// <summary>The progress of a <see cref="CameraShake"/> on one axis.</summary>
 public sealed class CameraShakeInfo
 {
     private float m_CurCycleTime;
@@ -8,14 +8,14 @@ public sealed class CameraShakeInfo
     private bool m_ActiveShake;
     private CameraShakeData? m_CameraShakeData;
 
-    /// <summary>A shake that still runs goes on with the new data from its present phase and cycle.</summary>
+    /// <summary>Starts a shake. If one is still running, it continues from its current cycle with the new data.</summary>
     public void SetShakeInfo(CameraShakeData? data) => (m_CameraShakeData, m_ActiveShake) = (data, true);
 
     public bool IsActiveCameraShake() => m_ActiveShake;
 
     public void ResetData() => (m_ActiveShake, m_CurCycleTime, m_CurCycleIndex) = (false, 0, 0);
 
-    /// <summary>Moves the shake on by one frame and returns its offset, which is 0 in the last frame.</summary>
+    /// <summary>Advances the shake by one frame and returns the offset. In the last frame the offset is 0.</summary>
     public float GetOffsetVal()
     {
         if (!m_ActiveShake)

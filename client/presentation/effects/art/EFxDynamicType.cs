@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>What a dynamic part of an effect can be fitted to.</summary>
+/// <summary>To what a dynamic part of an effect can be adjusted.</summary>
 public enum EFxDynamicType
 {
     EFxDynamic_Speed = 0,

@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Client.Presentation;
 
-/// <summary>Holds back the animation of a part of an effect each time it is shown, and can hide the part after a while.</summary>
+/// <summary>Starts the animation of a part of an effect with a delay each time it is shown, and can hide the part after some time.</summary>
 public sealed class FxDelayTools : Component, IFxReusable
 {
     private const double Never = -1;
@@ -10,7 +10,7 @@ public sealed class FxDelayTools : Component, IFxReusable
     [Authored] public Animator? mAnimator;
     [Authored] public ClipPlayer? mAnimations;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The delay in seconds.</summary>
     [Authored] public float m_DelayTime = 1;
 
     /// <summary>Seconds from the end of the delay until the part is hidden; 0 or less for never.</summary>

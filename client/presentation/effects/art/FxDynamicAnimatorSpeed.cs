@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Client.Presentation;
 
-/// <summary>Fits the animations of an effect to its time.</summary>
+/// <summary>Adjusts the speed of an effect's animations to its duration.</summary>
 public sealed class FxDynamicAnimatorSpeed : FxDynamicParam
 {
     [Authored] public List<Animator?> m_AnimatorList = [];

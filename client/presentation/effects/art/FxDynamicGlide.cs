@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Client.Presentation;
 
-/// <summary>Lets parts of an effect grow or shrink from one size to another within the effect's time.</summary>
+/// <summary>Lets parts of an effect grow or shrink from one size to another during the effect.</summary>
 public sealed class FxDynamicGlide : FxDynamicParam
 {
     private readonly record struct Glide(TweenAnimation Tween, float Duration, Vector3 Scale, Vector3 EndValue);
@@ -45,7 +45,7 @@ public sealed class FxDynamicGlide : FxDynamicParam
                 continue;
             tween.Duration = duration / speed;
 
-            // A tween that runs already has taken the old duration.
+            // A running tween still has the old duration, so it is started again.
             if (tween.Tween is not { IsPlaying: true })
                 continue;
             tween.Rewind();
@@ -53,7 +53,7 @@ public sealed class FxDynamicGlide : FxDynamicParam
         }
     }
 
-    /// <summary>Glides from the first scale to the second.</summary>
+    /// <summary>Starts the change from the first scale to the second.</summary>
     public override void SetScaleVal(float param1, float param2)
     {
         foreach (var (tween, _, _, _) in m_GlideAnimationParams)

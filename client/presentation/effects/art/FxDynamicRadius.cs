@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-/// <summary>Sizes the inner and the outer rim of a round area.</summary>
+/// <summary>Sets the sizes of the inner and the outer edge of a round area.</summary>
 public sealed class FxDynamicRadius : FxDynamicParam
 {
     [Authored] public Transform? m_InRadiusTrans;
@@ -18,7 +18,7 @@ public sealed class FxDynamicRadius : FxDynamicParam
 
     public override void Reset() => SetScaleVal(1, 1);
 
-    /// <summary>The inner and the outer radius, as factors on the authored scales.</summary>
+    /// <summary>Sets the inner and the outer radius. They are factors by which the scales that the artist has set are multiplied.</summary>
     public override void SetScaleVal(float param1, float param2)
     {
         m_InRadius = param1;

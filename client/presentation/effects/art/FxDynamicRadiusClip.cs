@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Tells the shader of an area where its inner rim lies. Each copy writes a material of its own.</summary>
+/// <summary>Gives the shader of a round area the radius of its inner edge. Each copy of the effect has its own material.</summary>
 public sealed class FxDynamicRadiusClip : Component, IFxReusable
 {
     private static readonly PropertyId s_CenterId = "_CenterPosition";
@@ -16,7 +16,7 @@ public sealed class FxDynamicRadiusClip : Component, IFxReusable
 
     public void SetClipInfo(float radius)
     {
-        // Looked up here, since a new effect is sized before its first frame.
+        // The renderer is searched here, because the size of a new effect is set before its first frame.
         m_MeshRenderer ??= GetComponent<MeshRenderer>();
         if (m_MeshRenderer.OrNull()?.Material is not { } material)
             return;

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Fits the particles of an effect to its time.</summary>
+/// <summary>Adjusts the speed of an effect's particles to its duration.</summary>
 public sealed class FxDynamicSimulationSpeed : FxDynamicParam
 {
     [Authored] public List<ParticleSystem?> m_ParticleSystemList = [];

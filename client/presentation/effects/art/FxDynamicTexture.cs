@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Shows another picture on one renderer of an effect, such as the icon of a dropped item.</summary>
+/// <summary>Replaces the picture on one renderer of an effect, for example by the icon of a dropped item.</summary>
 public sealed class FxDynamicTexture : Component, IFxReusable
 {
     [Authored] public Renderer? m_Render;

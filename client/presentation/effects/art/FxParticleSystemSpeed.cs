@@ -2,12 +2,12 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Lists the particle systems of an effect that run at the speed given in its record.</summary>
+/// <summary>Sets the speed of the listed particle systems to the one in the effect's record.</summary>
 public sealed class FxParticleSystemSpeed : Component
 {
     [Authored] public List<ParticleSystem?> m_ParticleSystemList = [];
 
-    /// <param name="speed">The speed itself, not a factor.</param>
+    /// <param name="speed">The new speed. It replaces the speed that the artist has set.</param>
     public void SetSpeed(float speed)
     {
         foreach (var system in m_ParticleSystemList)

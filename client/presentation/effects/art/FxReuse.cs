@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Client.Presentation;
 
-/// <summary>Brings reused art back to the state in which it was authored, so that it looks the same at every use.</summary>
+/// <summary>Resets the art of an effect before it is used again, so that it always looks the same.</summary>
 internal static class FxReuse
 {
     private static readonly List<IFxReusable> s_Found = [];

@@ -2,13 +2,13 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Stands on the root of an effect's art: how long it lasts, which parts are shown at each level of quality, and how opaque it is.</summary>
+/// <summary>The settings at the root of an effect's art: its duration, its alpha, and which parts are shown at each quality level.</summary>
 public sealed class FxSetting : Component, IFxReusable
 {
     [Authored]
     public sealed class FxResSet
     {
-        /// <summary>Bit n is set when the part shows at level n.</summary>
+        /// <summary>Bit n is set if the part is shown at level n.</summary>
         public int fxlevel;
 
         public SceneObject? partObject;
@@ -18,7 +18,7 @@ public sealed class FxSetting : Component, IFxReusable
 
     private static readonly PropertyId s_AlphaId = "_Alpha";
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How long the effect lasts, in seconds.</summary>
     [Authored] public float duration = FxInstance.DefaultDuration;
 
     [Authored] public List<FxResSet> m_FxResSetList = [];
@@ -29,13 +29,13 @@ public sealed class FxSetting : Component, IFxReusable
     private float m_Alpha = 1;
     private PropertyBlock? m_AlphaBlock;
 
-    /// <summary>The particle systems that were active when this was first read.</summary>
+    /// <summary>All particle systems that were active when this property was first used.</summary>
     public List<ParticleSystem> psr_list => mPRList ??= Owner.GetComponentsInChildren<ParticleSystem>();
 
     public List<Renderer> render_list
         => mRendererList ??= Owner.GetComponentsInChildren<Renderer>(includeInactive: true).FindAll(static renderer => renderer.SharedMaterial.IsAlive());
 
-    /// <summary>The dynamic parts that were active when this was first read.</summary>
+    /// <summary>All dynamic parts that were active when this property was first used.</summary>
     public List<FxDynamicParam> dynamic_param_list => mFxDynamicParamList ??= Owner.GetComponentsInChildren<FxDynamicParam>();
 
     public PropertyBlock alphaBlock => m_AlphaBlock ??= new PropertyBlock();

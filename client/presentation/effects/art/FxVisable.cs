@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Stops the particles of an effect while no camera sees them.</summary>
+/// <summary>Stops the particles of an effect while they aren't visible to any camera.</summary>
 public sealed class FxVisable : Component, IFxReusable
 {
     [Authored] public bool m_Enable = true;

@@ -5,14 +5,14 @@ using Engine.Web;
 
 namespace Client.Presentation;
 
-/// <summary>Shows the picture that the player shared last on the mesh of the teleport effect.</summary>
+/// <summary>Shows the picture that the player has shared last on the teleport effect.</summary>
 public sealed class TeloportEffectTexture : Component
 {
     private const string mShareTextureName = "wxshare.jpg";
 
     private static TeloportEffectTexture? s_instance;
 
-    /// <summary>The picture read last; the next one replaces it.</summary>
+    /// <summary>The last picture that was read. It is destroyed when the next one has been read.</summary>
     private static Texture2D? s_ReadTexture;
 
     [Authored] public MeshRenderer? m_MeshRenderer;

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Clears a trail when it is hidden, so that a reused effect draws no streak from its old place.</summary>
+/// <summary>Clears a trail when it is hidden. Otherwise, when the effect is used again, a line would be drawn from its old position.</summary>
 public sealed class TrailEnable : Component
 {
     [Authored] public TrailRenderer? m_TrailRender;

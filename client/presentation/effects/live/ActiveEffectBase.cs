@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Client.Presentation;
 
 /// <summary>
-/// One running effect from a record: waits for its delays, takes an instance, places it and gives it back at the end. Made, updated and reused by
-/// <see cref="AttachedFxManager"/>.
+/// A running effect that is described by a record. After its delays it gets an <see cref="FxInstance"/>, places it, and returns it at the end. Created,
+/// updated and reused by <see cref="AttachedFxManager"/>.
 /// </summary>
 public abstract class ActiveEffectBase
 {
@@ -19,7 +19,7 @@ public abstract class ActiveEffectBase
     private bool m_IsStart;
     private bool mEnableFx = true;
 
-    /// <summary>The actor that the effect follows can't be seen.</summary>
+    /// <summary>True while the actor that the effect follows is hidden.</summary>
     private bool m_IsActorHidden;
 
     private float m_Alpha = 1;
@@ -29,18 +29,18 @@ public abstract class ActiveEffectBase
 
     public abstract EEffectType type { get; }
 
-    /// <summary>The game time from which it is updated.</summary>
+    /// <summary>The game time at which the updates of this effect begin.</summary>
     public double startTime { get; private set; }
 
-    /// <summary>Milliseconds for which the instance lingers after the end.</summary>
+    /// <summary>How many milliseconds the instance is still shown after the end.</summary>
     public float deleteDelay { get; set; }
 
     public ActorInstance? actorInstance { get; set; }
 
-    /// <summary>An <see cref="EFxType"/>.</summary>
+    /// <summary>The kind of effect, as the number of an <see cref="EFxType"/>.</summary>
     public int fxType { get; set; }
 
-    /// <summary>-1 leaves the instance on its own layer.</summary>
+    /// <summary>The layer of the instance; -1 if it isn't changed.</summary>
     public int layer { get; set; } = KeepLayer;
 
     public int runtime_id { get; set; }
@@ -49,18 +49,18 @@ public abstract class ActiveEffectBase
 
     public bool isHit { get; set; }
 
-    /// <summary>Who caused the hit.</summary>
+    /// <summary>The id of the entity that caused the hit.</summary>
     public int srcEntityId { get; set; }
 
     public float effect_scale { get; set; }
 
-    /// <summary>The effect plays to its end, even when its actor is gone.</summary>
+    /// <summary>True when the effect is played to its end even if its actor has disappeared.</summary>
     public bool isStatic => m_ConfEffect is { is_static: true, fx_RepeatMode: 0 };
 
-    /// <summary>Null also when the instance was destroyed with a scene or a bone.</summary>
+    /// <summary>The instance. Null if there is none yet, or if it was destroyed together with a scene or a bone.</summary>
     protected FxInstance? instance => m_FxInstance.OrNull();
 
-    /// <param name="delayCreate">In seconds.</param>
+    /// <param name="delayCreate">The delay in seconds.</param>
     public void Init(ConfEffect confEffect, float delayCreate, int campId)
     {
         m_ConfEffect = confEffect;
@@ -70,14 +70,14 @@ public abstract class ActiveEffectBase
         m_PlayDelay = startTime + confEffect.fx_PlayDelay * SecondsPerMillisecond;
     }
 
-    /// <summary>Ends it. The instance goes back after the delete delay.</summary>
+    /// <summary>Ends the effect. Its instance is returned after the delete delay.</summary>
     public virtual void Reset()
     {
         m_PlayDelay = 0;
         m_IsStart = false;
         if (instance is { } fx)
         {
-            // A hidden instance is given back at once: it isn't updated, so it would never count its delay down.
+            // A hidden instance is returned at once. It isn't updated, so its delay would never end.
             float delay = fx.Owner.IsActive ? deleteDelay * SecondsPerMillisecond : 0;
             fx.Owner.SetActive(true);
             FxManager.GetInstance().AddCache(fx, delay, unFollow: true);
@@ -95,10 +95,10 @@ public abstract class ActiveEffectBase
         m_Sounds = null;
     }
 
-    /// <summary>The sounds that began together with this effect. Endless ones are stopped with it.</summary>
+    /// <summary>Sets the sounds that have started together with this effect. When the effect ends, the endless ones are stopped.</summary>
     public void Accompany(List<long> sounds) => m_Sounds = sounds;
 
-    /// <summary>Called when the actor goes back to the pool. False when the effect can't go on without it and must end.</summary>
+    /// <summary>Called when the actor is returned to the pool. Returns false if the effect can't continue without the actor and must end.</summary>
     public virtual bool LeaveActor()
     {
         actorInstance = null;
@@ -118,7 +118,7 @@ public abstract class ActiveEffectBase
             OnUpdate();
     }
 
-    /// <summary>Starts it when its time has come.</summary>
+    /// <summary>Starts the effect when its delay is over.</summary>
     public void Check()
     {
         if (m_IsStart || m_ConfEffect is not { } conf || Time.Now < m_PlayDelay || GameSceneManager.GetInstance().isLoadingState)
@@ -157,7 +157,7 @@ public abstract class ActiveEffectBase
         _ => Vector3.One,
     };
 
-    /// <summary>The name of the art. Some camps have art of their own.</summary>
+    /// <summary>Returns the name of the art. A record can have different art for some camps.</summary>
     public string GetFxName()
     {
         if (m_ConfEffect == null)
@@ -176,7 +176,7 @@ public abstract class ActiveEffectBase
         ShowOrHide();
     }
 
-    /// <summary>For an effect that follows an actor without being a child of its model.</summary>
+    /// <summary>Hides the effect together with its actor. Needed for effects that follow an actor but aren't children of its model.</summary>
     protected void HideWithActor(bool isHidden)
     {
         if (isHidden == m_IsActorHidden)
@@ -188,7 +188,7 @@ public abstract class ActiveEffectBase
     /// <summary>At an alpha of 0 the whole object is hidden, because not all art can be drawn transparent.</summary>
     private void ShowOrHide() => instance?.Owner.SetActive(mEnableFx && !m_IsActorHidden && m_Alpha > 0);
 
-    /// <summary>Milliseconds: the delete delay, or what is left of the effect when it has none.</summary>
+    /// <summary>Returns the delete delay in milliseconds, or the remaining time of the effect if it has no delete delay.</summary>
     public float FxDeleteDelay()
     {
         if (instance is not { } fx)
@@ -226,7 +226,7 @@ public abstract class ActiveEffectBase
     protected FxInstance? TakeInstance(EFxType kind)
         => m_FxInstance = FxManager.GetInstance().GetFxInstance(GetFxName(), kind, lasts: m_ConfEffect is { fx_RepeatMode: not 0 });
 
-    /// <summary>Hangs the instance below an object, at the record's offset.</summary>
+    /// <summary>Makes the instance a child of an object, with the offset from the record.</summary>
     protected void HangBelow(Transform? parent)
     {
         if (parent == null || instance is not { } fx || m_ConfEffect == null)

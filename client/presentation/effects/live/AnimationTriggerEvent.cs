@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>Lets the animation of a model ask the scripts for the effect of a new level.</summary>
+/// <summary>Called by an event in a model's animation. The scripts then show the effect for a new level.</summary>
 public sealed class AnimationTriggerEvent : Component
 {
     [Callable]

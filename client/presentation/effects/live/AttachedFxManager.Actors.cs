@@ -3,10 +3,10 @@ using static Client.Presentation.EFxType;
 
 namespace Client.Presentation;
 
-// Adds effects to an actor that the caller holds. For a set, the answer has an id for each of its effects, 0 for those that couldn't start.
+// Adds effects to a given actor. The methods for a set of effects return the id of each effect, or 0 for those that couldn't be started.
 public sealed partial class AttachedFxManager
 {
-    /// <summary>As an argument: the layer is chosen by the kind of effect.</summary>
+    /// <summary>As an argument, this means that the layer depends on the kind of effect.</summary>
     public const int AnyLayer = -1;
 
     public List<int>? AddFxByAnimationID4ActorByID(int animationID, ActorInstance? actor, EFxType fxType = EFx_Static, float delay = 0,
@@ -67,7 +67,9 @@ public sealed partial class AttachedFxManager
     private static List<long>? PlaySounds(int entityID, int animationID, int campId)
         => AnimationFxManager.GetInstance().PlayAudioByAnimationID(entityID, animationID, force_play: false, campId);
 
-    /// <summary>Gives the sounds of a set to its first endless effect, which stops the endless ones at its end. Otherwise nobody would.</summary>
+    /// <summary>
+    /// Gives the sounds of a set to its first endless effect. When that effect ends, it stops the endless sounds. Otherwise they would never stop.
+    /// </summary>
     private List<int>? Accompanied(List<int>? effects, List<long>? sounds)
     {
         for (int i = 0; sounds != null && i < effects?.Count; i++)

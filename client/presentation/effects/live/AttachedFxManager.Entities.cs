@@ -2,7 +2,7 @@ using static Client.Presentation.EFxType;
 
 namespace Client.Presentation;
 
-// Adds effects to an entity found by its id. With the kind EFx_Count, the entity decides the kind.
+// Adds effects to the entity with a given id. If the kind is EFx_Count, the kind depends on the entity.
 public sealed partial class AttachedFxManager
 {
     public List<int>? AddFxByAnimationID4EntityByID(int animationID, int entityID = 0, float delay = 0, bool isSkill = false, bool isHit = false,
@@ -30,7 +30,7 @@ public sealed partial class AttachedFxManager
     public int AddFxByEffectID4EntityByID(int effectID, int entityID = 0, float delay = 0, bool isUI = false)
         => AddFxByConfEffect4EntityByID(Row<ConfEffect>(effectID), entityID, delay, isUI);
 
-    /// <summary>Lies at the feet of whatever stands on the ground for a character, such as its mount.</summary>
+    /// <summary>Adds an effect on the ground below a character. If the character is riding or carried, it is added to the model that stands on the ground.</summary>
     public int AddFxBelowEntity(int effectID, CharacterEntity entity)
         => AddFxByConfEffect4Actor(Row<ConfEffect>(effectID), entity.StandingInstance, entity.rotation,
             EntityManager.GetFxTypeByEntity(entity, isSkill: false, isHit: false, srcEntityId: 0), layer: LayerOf(entity.entityDisplay.ActorInstance));
@@ -45,7 +45,7 @@ public sealed partial class AttachedFxManager
         return AddFxByConfEffect4Actor(confEffect, actor, entity.rotation, fxType, delay, LayerOf(display.ActorInstance), campId);
     }
 
-    /// <summary>Plays a set on the local player at a size of the caller's choice.</summary>
+    /// <summary>Adds a set of effects to the local player, with the given scale.</summary>
     public List<int>? UserAttachScaleFx(int animationID, float scale)
     {
         if (EntityManager.GetInstance().userEntity?.entityDisplay?.ActorInstance is not { } actor)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Client.Presentation;
 
 /// <summary>
-/// Plays the configured effects on entities and actors. Callers keep a runtime id for each; 0 means that nothing was started,
-/// and an id whose effect has ended is ignored.
+/// Plays the effects of the effect table on entities and actors. Callers get an id for each effect, or 0 if it couldn't be started. Calls with the id of an
+/// effect that has ended do nothing.
 /// </summary>
 public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
 {
@@ -17,8 +17,8 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
 
     public ActiveEffectBase? GetAttachedFx(int runtimeID) => m_AttachedFxMapList.GetValueOrDefault(runtimeID);
 
-    /// <summary>Every other way of adding ends here.</summary>
-    /// <param name="delay">In seconds.</param>
+    /// <summary>Adds an effect. All other methods that add effects call this one.</summary>
+    /// <param name="delay">The delay in seconds.</param>
     public int AddFxByConfEffect4Actor(ConfEffect? confEffect, ActorInstance? actor, Quaternion rotation, EFxType fxType = EFxType.EFx_Static,
         float delay = 0, int layer = AnyLayer, int campId = 0, float effect_scale = 1, bool isHit = false, int srcEntityId = 0)
     {
@@ -66,7 +66,7 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
 
     public override void OnUpdate(float deltaTime)
     {
-        // The index is held within the list, because a callback may end several effects during the loop.
+        // The index must stay within the list, because a callback may end several effects during the loop.
         for (int i = m_AttachedFxList.Count - 1; i >= 0; i = Math.Min(i, m_AttachedFxList.Count) - 1)
         {
             var effect = m_AttachedFxList[i];
@@ -88,10 +88,10 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
         m_AttachedFxCacheList.Add(effect);
     }
 
-    /// <summary>Ends an effect; it lingers for its record's delete delay.</summary>
+    /// <summary>Ends an effect. It is still shown for the delete delay of its record.</summary>
     public void RemoveActorFxByRuntimeID(int runtimeID) => DestoryAttachedFx(runtimeID);
 
-    /// <param name="delay">Milliseconds for which it lingers; 0 for its record's delete delay.</param>
+    /// <param name="delay">Milliseconds until the effect is removed; 0 for the delete delay of its record.</param>
     public void DestoryAttachedFx(int runtimeID, float delay = 0)
     {
         if (GetAttachedFx(runtimeID) is not { } effect)
@@ -101,7 +101,7 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
         End(effect);
     }
 
-    /// <param name="removeImmediately">Otherwise it lingers for its delete delay, or plays to its end when it has none.</param>
+    /// <param name="removeImmediately">When false, the effect stays for its delete delay, or plays to its end if it has none.</param>
     public void DestoryAttachedFxEx(int runtimeID, bool removeImmediately = true)
     {
         if (GetAttachedFx(runtimeID) is not { } effect)
@@ -119,7 +119,8 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
     }
 
     /// <summary>
-    /// The actor goes back to the pool. Effects that stayed on its model would be seen again on the entity that gets the model next.
+    /// Called when an actor is returned to the pool. Effects are removed from its model, because they would otherwise be visible on the next entity that gets
+    /// the model.
     /// </summary>
     public void LeaveActor(ActorInstance actor)
     {
@@ -134,7 +135,7 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
 
     public void PlayAlphaEffect(int runtimeID, float alpha) => GetAttachedFx(runtimeID)?.SetAlpha(alpha);
 
-    /// <summary>Called while an actor fades: its endless effects fade with it, and the others play to their end.</summary>
+    /// <summary>Called when the alpha of an actor changes. Its endless effects get the same alpha. Other effects don't change.</summary>
     public void FadeEndlessFx(ActorInstance actor, float alpha)
     {
         foreach (var effect in m_AttachedFxList)

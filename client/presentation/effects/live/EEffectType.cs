@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>Where a configured effect is placed.</summary>
+/// <summary>Where an effect of the effect table is placed.</summary>
 public enum EEffectType
 {
     EEffect_Entity = 0,

@@ -3,7 +3,7 @@ using static Client.Net.EAttachModeType;
 
 namespace Client.Presentation;
 
-/// <summary>A configured effect on an actor: below a bone, following one, or left where the bone was.</summary>
+/// <summary>An effect on an actor. It is a child of a bone, follows a bone, or stays where the bone was at the beginning.</summary>
 public sealed class EntityAttachedEffect : ActiveEffectBase
 {
     private const int RootBone = 0;
@@ -29,7 +29,7 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
         m_LocalScale = 1;
     }
 
-    /// <summary>Lets the effect play on where it is. False when it has no place yet, because it hasn't begun or still waits for the model.</summary>
+    /// <summary>Lets the effect continue at its position. Returns false if it has no position yet, because it hasn't started or the model isn't loaded.</summary>
     public override bool LeaveActor()
     {
         if (instance is not { } fx || actorInstance?.RemoveWaitProcessObject(fx.rootTrans) == true)
@@ -95,7 +95,7 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
         {
             HideWithActor(IsStrayed);
 
-            // Attaching also sets the size. A skill may have fitted that to its area, so it is restored.
+            // Attach also sets the scale. It is restored, because it may have been adjusted to the area of a skill.
             var size = fx.rootTrans.LocalScale;
             ClientCommon.Attach(actor, fx.rootTrans, EAttachMode_Follow, _stickBone, _offset, m_IsLocalOffset, m_LocalScale);
             fx.SetLocalScale(size);
@@ -105,8 +105,8 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
     }
 
     /// <summary>
-    /// True for an endless effect whose actor is hidden, and which would give away where that stands. An effect that has taken the place of a dead
-    /// body is still shown.
+    /// True for an endless effect whose actor is hidden, because the effect would reveal where the actor is. An effect that is shown instead of a dead body
+    /// stays visible.
     /// </summary>
     private bool IsStrayed => m_ConfEffect is { fx_RepeatMode: not 0 } && actorInstance is { } actor
         && (!actor.Owner.IsActive || (actor.isFake && Character(actor.entityID)?.m_PropertyModule.IsBodyReplaced != true));

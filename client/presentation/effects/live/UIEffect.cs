@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>A configured effect on the interface. The record's bone is the number of a child of "UI Root".</summary>
+/// <summary>An effect on the user interface. The bone in its record is the name of a child of "UI Root".</summary>
 public sealed class UIEffect : ActiveEffectBase
 {
     public override EEffectType type => EEffectType.EEffect_UI;
@@ -13,7 +13,7 @@ public sealed class UIEffect : ActiveEffectBase
             return;
         HangBelow(place.Transform);
 
-        // The camera of the interface sees only its own layer.
+        // The camera of the user interface only draws its own layer.
         instance?.layer = place.Layer;
     }
 }

@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>An effect as scripts and tables name it: "name", "name:soundId" or "name:soundId:depth". A part that is no number counts as 0.</summary>
+/// <summary>An effect as it is written in scripts and tables: "name", "name:soundId" or "name:soundId:depth". A part that isn't a number counts as 0.</summary>
 public readonly record struct FxString(string Name, int AudioID, int Depth)
 {
     public static FxString Parse(string text)

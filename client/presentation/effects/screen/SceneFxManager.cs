@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-/// <summary>Plays one-shot effects with their sound in the world, at once or one after the other. Owned by <see cref="ScreenPromptManager"/>.</summary>
+/// <summary>Plays effects in the scene once, with their sounds, at once or one after the other. Used by <see cref="ScreenPromptManager"/>.</summary>
 public sealed class SceneFxManager
 {
     public readonly record struct SceneFxData(string m_FxName, int m_AudioID, Vector3 m_Pos, Vector3 m_Rot, Transform? m_ParentTrans);
@@ -19,7 +19,7 @@ public sealed class SceneFxManager
             Request(new SceneFxData(name, audioID, Vector3.Zero, Vector3.Zero, tran), needQueue);
     }
 
-    /// <param name="rot">Euler degrees.</param>
+    /// <param name="rot">The rotation as Euler angles in degrees.</param>
     public void PlaySceneFx(string? fxStr, Vector3 pos, Vector3 rot, bool needQueue)
     {
         if (ParserFxInfos(fxStr, out string name, out int audioID))
@@ -32,7 +32,7 @@ public sealed class SceneFxManager
         return !string.IsNullOrEmpty(fxStr);
     }
 
-    /// <summary>One step ahead of the entity; the local player's place when it is unknown.</summary>
+    /// <summary>Returns a position one metre in front of the entity, or the position of the local player if there is no such entity.</summary>
     public Vector3 GetScreenFxPos(int entityID)
     {
         var entities = EntityManager.GetInstance();
@@ -71,7 +71,7 @@ public sealed class SceneFxManager
         StartWhenLoaded(fx, audioID);
     }
 
-    /// <summary>Plays also while the effects of the scene are switched off.</summary>
+    /// <summary>Plays an effect at an object, even if the player has switched the effects of the scene off.</summary>
     public void PlaySceneFxImmediately(string name, Transform? trans, int audioID)
     {
         if (!trans.IsAlive() || TakeReal(name, IsSwitchedOff ? EFxType.EFx_Static : EFxType.EFx_Scene) is not { } fx)
@@ -105,7 +105,8 @@ public sealed class SceneFxManager
     }
 
     /// <summary>
-    /// The actor goes back to the pool. Effects below it stay where they are, or they would be seen again on the entity that gets the model next.
+    /// Called when an actor is returned to the pool. Its effects are detached and stay where they are, because they would otherwise be visible on the next
+    /// entity that gets the model.
     /// </summary>
     public void LeaveActor(ActorInstance actor)
     {
@@ -117,7 +118,7 @@ public sealed class SceneFxManager
 
     public void Update()
     {
-        // An effect whose art can't be loaded never calls back, so it is given back here.
+        // If the art of an effect can't be loaded, there is no callback, so the effect is returned here.
         for (int i = m_LoadingFxInstanceList.Count - 1; i >= 0; i--)
             if (m_LoadingFxInstanceList[i] is { IsDestroyed: true } or { empty: true })
                 GiveBack(m_LoadingFxInstanceList, i);
@@ -130,7 +131,7 @@ public sealed class SceneFxManager
             PlayQueueSceneFx();
         }
 
-        // A request that started no effect must not hold up the next ones.
+        // If a request has started no effect, the next one must still be played.
         if (m_ActiveFxInstanceList.Count == 0 && m_LoadingFxInstanceList.Count == 0)
             PlayQueueSceneFx();
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-/// <summary>Plays one-shot effects in the scene, and counts the attacks in a row, which the scripts show.</summary>
+/// <summary>Plays effects in the scene once, and counts successive attacks. The scripts show this number.</summary>
 public sealed class ScreenPromptManager : Singleton<ScreenPromptManager>
 {
     private const float DefaultAttackResetTime = 5;
@@ -16,7 +16,7 @@ public sealed class ScreenPromptManager : Singleton<ScreenPromptManager>
     protected override void OnInit() => m_AttackResetTime = SettingMgr.GetInstance().common?.attack_reset_time ?? DefaultAttackResetTime;
 
     /// <param name="fxStr">See <see cref="FxString"/>.</param>
-    /// <param name="needQueue">It waits while other such effects play.</param>
+    /// <param name="needQueue">Whether the effect waits until no other such effect plays.</param>
     public void PlaySceneFx(string? fxStr, int entityID, bool needQueue = false) => m_SceneFxManager.PlaySceneFx(fxStr, entityID, needQueue);
 
     public void PlaySceneFx(string? fxStr, Transform? tran, bool needQueue = false) => m_SceneFxManager.PlaySceneFx(fxStr, tran, needQueue);

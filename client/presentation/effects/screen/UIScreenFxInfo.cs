@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-/// <summary>Holds one effect of <see cref="UIScreenFxPanel"/> and goes back to the panel when it is over.</summary>
+/// <summary>Shows one effect for <see cref="UIScreenFxPanel"/> and returns itself to the panel when the effect has ended.</summary>
 public sealed class UIScreenFxInfo : Component
 {
-    /// <summary>Seconds that an effect without a duration of its own lasts.</summary>
+    /// <summary>The duration in seconds for an effect that has none.</summary>
     public const int C_DEF_DURATION = 3;
 
     private const float SecondsAfterEnd = 0.1f;
@@ -18,7 +18,7 @@ public sealed class UIScreenFxInfo : Component
 
     public Transform trans => Transform;
 
-    /// <summary>An effect that isn't shown at all counts as over, so that the queue behind it goes on.</summary>
+    /// <summary>True when the effect has ended. An effect that isn't shown at all counts as ended, so that the next one in the queue can start.</summary>
     private bool IsOver => m_ParticleController.OrNull() is not { IsEmpty: false, duration: var own }
         || Time.Now >= m_StartTime + (own > 0 ? own : C_DEF_DURATION) + SecondsAfterEnd;
 
@@ -35,7 +35,7 @@ public sealed class UIScreenFxInfo : Component
         m_IsPermanent = is_permanent;
     }
 
-    /// <param name="use_abs_pos">The offset is a place in the world.</param>
+    /// <param name="use_abs_pos">Whether the offset is a position in the world.</param>
     public void SetParent(Transform? parentTran, float offset_x, float offset_y, float angle, bool use_abs_pos)
     {
         if (!parentTran.IsAlive())
@@ -45,7 +45,7 @@ public sealed class UIScreenFxInfo : Component
         trans.LocalScale = Vector3.One;
         trans.LocalEulerAngles = new Vector3(0, 0, angle);
 
-        // At z = 0 of the world the effect would be inside the camera and not be seen.
+        // With a z of 0 in the world, the effect would be inside the camera and invisible.
         if (use_abs_pos)
             trans.Position = new Vector3(offset_x, offset_y, parentTran.Position.Z);
         else

@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-/// <summary>Shows effects over the screen: one-shot ones at once or in a queue, permanent ones by name, and the one under a touch.</summary>
+/// <summary>
+/// Shows effects on the screen: effects that are played once, at once or one after the other; permanent effects, which have names; and the effect of a
+/// touch.
+/// </summary>
 public sealed class UIScreenFxPanel : UIPanelBase
 {
     public readonly record struct ScreenFxInfo(string m_FxStr, float m_OffsetX, float m_OffsetY, float m_Angle, bool m_EnableSetting, bool m_UseAbsPos);
 
-    /// <summary>While true, requests that follow the player's setting are dropped.</summary>
+    /// <summary>True when the player has switched screen effects off. Requests that depend on this setting are then ignored.</summary>
     public static bool s_DisableScreenFx;
 
     private readonly List<UIScreenFxInfo> m_ActiveUIScreenFxInfoList = [];
@@ -74,8 +77,8 @@ public sealed class UIScreenFxPanel : UIPanelBase
     }
 
     /// <param name="fxStr">See <see cref="FxString"/>.</param>
-    /// <param name="needQueue">It waits until the screen shows no other effect.</param>
-    /// <param name="enableSetting">It is dropped while screen effects are switched off.</param>
+    /// <param name="needQueue">Whether the effect waits until the screen shows no other one.</param>
+    /// <param name="enableSetting">Whether the effect is skipped when the player has switched screen effects off.</param>
     public void AddUIScreenFxInfo(string? fxStr, float offsetX, float offsetY, float angle, bool use_abs_pos, bool needQueue, bool enableSetting)
     {
         if (string.IsNullOrEmpty(fxStr) || IsSwitchedOff(enableSetting))
@@ -100,8 +103,14 @@ public sealed class UIScreenFxPanel : UIPanelBase
 
     public void PlayQueneScreenFx()
     {
-        if (m_ScreenFxInfoQueue.TryDequeue(out var next))
+        while (m_ScreenFxInfoQueue.TryDequeue(out var next))
+        {
+            // The player may have switched the effect off since the request. The next one must still be played then.
+            if (IsSwitchedOff(next.m_EnableSetting))
+                continue;
             PlayScreenFxImmediately(next.m_FxStr, next.m_OffsetX, next.m_OffsetY, next.m_Angle, next.m_UseAbsPos, next.m_EnableSetting);
+            return;
+        }
     }
 
     public void PlayPermanentScreenFx(string? fxName, bool enable_setting)
@@ -134,7 +143,7 @@ public sealed class UIScreenFxPanel : UIPanelBase
         return holder;
     }
 
-    /// <summary>Takes a holder back. When it was the last on the screen, the next of the queue plays.</summary>
+    /// <summary>Takes an object back whose effect has ended. If no other effect is shown, the next one in the queue starts.</summary>
     public void AddToCache(UIScreenFxInfo? uiScreenFxInfo)
     {
         if (!uiScreenFxInfo.IsAlive())
@@ -150,7 +159,7 @@ public sealed class UIScreenFxPanel : UIPanelBase
 
     public void Clear()
     {
-        // The queue is emptied first, or giving back the last holder would start the next effect and its sound.
+        // The queue must be emptied first. Otherwise the next effect and its sound would start when the last object is returned.
         m_ScreenFxInfoQueue.Clear();
         for (int i = m_ActiveUIScreenFxInfoList.Count - 1; i >= 0; i--)
             AddToCache(m_ActiveUIScreenFxInfoList[i]);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zk.Trail;
 
-/// <summary>A Catmull-Rom curve through control points. A place on it is given by the part of its length, from 0 to 1.</summary>
+/// <summary>A Catmull-Rom curve through control points. Positions on it are given as a part of its length, from 0 to 1.</summary>
 public sealed class Spline
 {
     private readonly List<SplineControlPoint> mControlPoints = [];
@@ -19,7 +19,7 @@ public sealed class Spline
     public void AddControlPoint(Vector3 position, Vector3 normal)
         => mControlPoints.Add(new SplineControlPoint { Position = position, Normal = normal, ControlPointIndex = mControlPoints.Count });
 
-    /// <summary>Measures the curve anew after its points have moved.</summary>
+    /// <summary>Calculates the lengths again. Must be called after the points have been moved.</summary>
     public void RefreshSpline()
     {
         mSegments.Clear();
@@ -32,7 +32,9 @@ public sealed class Spline
         }
     }
 
-    /// <summary>The point at which the segment with this part of the length begins, and how far into the segment it lies.</summary>
+    /// <summary>
+    /// Finds the segment at this part of the length. Returns the point at which the segment begins, and the position within the segment, from 0 to 1.
+    /// </summary>
     public SplineControlPoint LenToSegment(float t, out float localF)
     {
         float length = Math.Clamp(t, 0, 1) * mSegments[^1].Dist;
@@ -57,7 +59,7 @@ public sealed class Spline
         return CatmullRom(At(i - 1).Normal, At(i).Normal, At(i + 1).Normal, At(i + 2).Normal, f);
     }
 
-    /// <summary>Beyond either end the last point is used again.</summary>
+    /// <summary>Returns a control point. For an index outside the list, returns the first or the last one.</summary>
     private SplineControlPoint At(int index) => mControlPoints[Math.Clamp(index, 0, mControlPoints.Count - 1)];
 
     private static Vector3 CatmullRom(Vector3 k0, Vector3 k1, Vector3 k2, Vector3 k3, float f)

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Zk.Trail;
 
-/// <summary>The mesh of a trail and the arrays that it is filled from. Its vertices are places in the world.</summary>
+/// <summary>The mesh of a trail and the arrays with its data. The vertices are in world space.</summary>
 public sealed class VertexPool(Material material)
 {
     public const int BlockSize = 3;
@@ -48,7 +48,7 @@ public sealed class VertexPool(Material material)
 
     private static int InBlocks(int count) => (count / BlockSize + 1) * BlockSize;
 
-    /// <summary>Sends what has changed and draws it in this frame, for all cameras that see the layer.</summary>
+    /// <summary>Updates the mesh with the changed data and draws it in this frame, for all cameras that draw the layer.</summary>
     public void Draw(int layer)
     {
         if (!m_Mesh.IsAlive())
@@ -56,7 +56,7 @@ public sealed class VertexPool(Material material)
         if (VertCountChanged)
             m_Mesh.Clear();
 
-        // Only the used vertices: the spare ones lie at the origin and would stretch the bounds to it.
+        // Unused vertices are left out, because they are at the origin and would extend the bounds of the mesh to it.
         m_Mesh.SetVertices(Vertices.AsSpan(0, VertexUsed));
         if (UVChanged)
             m_Mesh.SetUv(UVs.AsSpan(0, VertexUsed));

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Zk.Trail;
 
-/// <summary>Draws the ribbon behind a moving edge, such as a swung blade: a strip along a smooth curve through where the edge has been.</summary>
+/// <summary>Draws a trail behind a moving edge, such as the blade of a sword. It is a strip along a smooth curve through the former positions of the edge.</summary>
 public sealed class ZkTrail : Component
 {
     private const int FewestSnapshots = 2;
@@ -15,7 +15,7 @@ public sealed class ZkTrail : Component
     [Authored] public Transform? PointStart;
     [Authored] public Transform? PointEnd;
 
-    /// <summary>Seconds for which a place of the edge stays in the ribbon.</summary>
+    /// <summary>How many seconds a former position of the edge stays part of the trail.</summary>
     [Authored] public float m_Duration = 0.2f;
 
     [Authored] public Color m_Color = Color.White;
@@ -25,7 +25,7 @@ public sealed class ZkTrail : Component
     public int MaxFrame = 10;
     public int Granularity = 20;
 
-    /// <summary>The newest first.</summary>
+    /// <summary>The recorded positions of the edge, beginning with the newest.</summary>
     private readonly List<Element> mSnapshotList = [];
 
     private readonly Spline mSpline = new();
@@ -36,7 +36,7 @@ public sealed class ZkTrail : Component
     private float m_UpdateInterval = 0.01f;
     private bool mActivated;
 
-    /// <summary>Null until it has both points and a material.</summary>
+    /// <summary>The mesh of the trail. Null until both points and the material are set.</summary>
     public VertexPool? mVertexPool => mVertexSegment?.Pool;
 
     private bool HasEdge => PointStart.IsAlive() && PointEnd.IsAlive();
@@ -86,18 +86,18 @@ public sealed class ZkTrail : Component
             mSpline.AddControlPoint(Vector3.Zero, Vector3.Zero);
     }
 
-    /// <summary>Starts a fresh ribbon at the edge.</summary>
+    /// <summary>Starts a new trail at the current position of the edge.</summary>
     private void Activate()
     {
         mActivated = true;
         mElapsedTime = 0;
 
-        // The effect may be reused by a model of another size.
+        // This is done again each time, because the next model that uses the effect may have another size.
         mTrailWidth = Vector3.Distance(PointStart!.Position, PointEnd!.Position);
         foreach (var snapshot in mSnapshotList)
             TakeEdge(snapshot);
 
-        // Points without a snapshot are placed too, or they would pull the ribbon to where it was last seen.
+        // Points without a recorded position must be moved too. Otherwise the trail would reach to the position where it was last shown.
         foreach (var point in mSpline.ControlPoints)
             Place(point, mSnapshotList[0]);
     }
@@ -156,7 +156,7 @@ public sealed class ZkTrail : Component
 
     private void WriteIndices(VertexSegment segment)
     {
-        // Four triangles from a row (0, 1, 2) to the next (3, 4, 5).
+        // Four triangles between one row of vertices (0, 1, 2) and the next (3, 4, 5).
         ReadOnlySpan<int> corners = [3, 4, 0, 4, 1, 0, 4, 5, 1, 5, 2, 1];
         for (int row = 0; row < Granularity - 1; row++)
             for (int i = 0; i < corners.Length; i++)

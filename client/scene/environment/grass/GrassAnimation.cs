@@ -9,12 +9,12 @@ public sealed class GrassAnimation : Component
 {
     private static readonly PropertyId s_Weight = "_Wight";
 
-    /// <summary>Added to the render queue of the shared material.</summary>
+    /// <summary>The value that is added to the render queue of the shared material.</summary>
     [Authored] public int renderq;
     [Authored] public float minstrength = 5;
     [Authored] public float maxstrength = 15;
 
-    /// <summary>Seconds up to the full strength, and back to rest.</summary>
+    /// <summary>The seconds until the bush moves with full strength, and until it is still again.</summary>
     [Authored] public float starttime = 0.2f;
     [Authored] public float endtime = 3;
 
@@ -30,7 +30,7 @@ public sealed class GrassAnimation : Component
         sharestr = shared.GetFloat(s_Weight);
     }
 
-    /// <summary>Disabling also ends the swaying, which would leave the bush bent.</summary>
+    /// <summary>Resets the bush. Its movement also ends when this is disabled, and the bush would stay bent.</summary>
     protected override void OnDisabled() => render.OrNull()?.DropOwnMaterials();
 
     protected override void OnTriggerEnter(Collider other)

@@ -5,7 +5,7 @@ namespace Client.Scene;
 
 public enum EGrassDetail { High, Medium, Low }
 
-/// <summary>The common part of terrain grass and grass fields: a mesh and a material for each level of detail.</summary>
+/// <summary>The base class of <see cref="TerrainGrass"/> and <see cref="GrassInfo"/>, with a mesh and a material for each level of detail.</summary>
 public abstract class GrassBase : Component
 {
     [Authored] public Mesh? m_GrassMesh;
@@ -15,10 +15,10 @@ public abstract class GrassBase : Component
     [Authored] public Material? m_GrassMat_Mid;
     [Authored] public Material? m_GrassMat_Low;
 
-    /// <summary>The material of the nearest grass, which bends under feet.</summary>
+    /// <summary>The material of the nearest grass, which bends when characters walk on it.</summary>
     protected Material? mRuntimeHighMat;
 
-    /// <summary>The middle of the densest part of the grass in the last frame.</summary>
+    /// <summary>The centre of the densest part of the grass, as it was in the last frame.</summary>
     protected Vector3 m_CenterPos;
 
     internal void RefreshHighMaterial()

@@ -11,6 +11,6 @@ public sealed class GrassGrid
     public Matrix4x4[]? grassMaterix4X4_Low;
     public Vector3 center_pos;
 
-    /// <summary>This box is used for the visibility test, whatever the size of the cell.</summary>
+    /// <summary>The box for the visibility test. It doesn't depend on the size of the cell.</summary>
     public Bounds bounds => new(center_pos, new Vector3(8, 5, 8));
 }

@@ -3,7 +3,9 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>A field of grass whose tufts were placed in advance. Its cells are drawn thinner the farther they lie from the camera's focus.</summary>
+/// <summary>
+/// A field of grass whose tufts were placed in advance. The farther a cell is from the point in front of the camera, the fewer of its tufts are drawn.
+/// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class GrassInfo : GrassBase
 {
@@ -14,7 +16,7 @@ public sealed class GrassInfo : GrassBase
     [Authored] public Texture? lightMap;
     [Authored] public Vector4 lightmapScaleOffset;
 
-    /// <summary>The side of a cell in metres.</summary>
+    /// <summary>The length of a cell's sides in metres.</summary>
     [Authored] public int m_GrassGrid = 16;
 
     /// <summary>How many rings of cells are drawn at each level of detail.</summary>
@@ -26,10 +28,10 @@ public sealed class GrassInfo : GrassBase
     /// <summary>The number of the outermost ring that is drawn.</summary>
     public int show_distance { get; set; } = -1;
 
-    /// <summary>Draws all fields once more, for a photo.</summary>
+    /// <summary>Draws all fields again, for a photo.</summary>
     public static void InitiativeRenderer() => s_infos.ForEach(field => field.OnLateUpdate());
 
-    /// <summary>Gives a material the shader that now has its shader's name. A render queue of the material's own is kept.</summary>
+    /// <summary>Replaces the shader of a material by the one that now has the same name. If the material has its own render queue, it is kept.</summary>
     public static void ResetMaterial(Material material)
     {
         if (material.Shader is not { } shader)

@@ -4,8 +4,8 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// Gives the shaders one light map for all grass. A plain one that the scene asks for comes first, then that of the terrain, then that of a grass
-/// field. Each source counts while it is enabled.
+/// Sets the light map that the shaders use for all grass. If several components have one, that of <see cref="GrassSetLight"/> is used first, then that of the
+/// terrain, then that of a grass field. Only enabled components count.
 /// </summary>
 internal static class GrassLight
 {

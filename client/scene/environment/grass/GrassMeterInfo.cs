@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>One square metre of grass while it is being authored.</summary>
+/// <summary>One square metre of grass in the scene editor.</summary>
 public sealed class GrassMeterInfo
 {
     public float height = TerrainGrass.GrassHeightInvalid;

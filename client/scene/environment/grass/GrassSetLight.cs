@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>While enabled, all grass uses a plain light map.</summary>
+/// <summary>While this component is enabled, all grass uses a light map of a single colour.</summary>
 public sealed class GrassSetLight : Component
 {
     public enum TextureDefaultType { White, Black, Red, Gray, Normal, LinearGray }

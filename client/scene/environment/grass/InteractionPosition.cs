@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Tells the shaders of plants where characters stand, so that the plants bend there.</summary>
+/// <summary>Gives the shaders of plants the positions of characters, so that the plants bend there.</summary>
 public static class InteractionPosition
 {
     public const int interaction_max_count = 16;
@@ -11,7 +11,7 @@ public static class InteractionPosition
     private static readonly PropertyId s_Count = "_ObstacleCount", s_Positions = "_ObstaclePositions";
     private static readonly List<Transform> s_InteractionTrans = [];
 
-    /// <param name="force_register">When the list is full, takes the place of its first entry.</param>
+    /// <param name="force_register">Whether the new entry replaces the first one when the list is full.</param>
     public static void Register(Transform? tran, bool force_register)
     {
         if (!tran.IsAlive() || s_InteractionTrans.Contains(tran))
@@ -22,7 +22,7 @@ public static class InteractionPosition
             s_InteractionTrans[0] = tran;
     }
 
-    /// <summary>Puts another model of a character in the place of a registered one.</summary>
+    /// <summary>Replaces a registered model of a character by another one.</summary>
     public static void Exchange(Transform? former, Transform next)
     {
         if (s_InteractionTrans.IndexOf(former!) is >= 0 and int index)
@@ -31,7 +31,7 @@ public static class InteractionPosition
 
     public static void UnRegister(Transform? tran) => s_InteractionTrans.Remove(tran!);
 
-    /// <summary>Always sends the full number of places: the newest first, and zeros behind the last.</summary>
+    /// <summary>Sends the positions to the shaders, beginning with the newest. The array always has its full length; unused entries are 0.</summary>
     public static void Update()
     {
         s_InteractionTrans.RemoveAll(static tran => !tran.IsAlive());

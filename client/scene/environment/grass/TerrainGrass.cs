@@ -3,11 +3,13 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Draws the grass of a terrain in square rings of cells around the camera's focus, thinner from ring to ring.</summary>
+/// <summary>
+/// Draws the grass of a terrain. The cells form square rings around the point in front of the camera. The farther a ring is away, the less grass it has.
+/// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class TerrainGrass : GrassBase
 {
-    /// <summary>The height of a place without grass.</summary>
+    /// <summary>The height that is stored where there is no grass.</summary>
     public const float GrassHeightInvalid = -10000;
     private const float FocusAhead = 5;
 
@@ -22,7 +24,7 @@ public sealed class TerrainGrass : GrassBase
     private static long FrameCount;
     private static Frustum CamPlanes;
 
-    /// <summary>Sides in metres.</summary>
+    /// <summary>The lengths of the sides of the terrain and of a cell, in metres.</summary>
     [Authored] public int m_TerrainSize = 1024;
     [Authored] public ushort m_GridSize = 16;
 
@@ -30,7 +32,7 @@ public sealed class TerrainGrass : GrassBase
     [Authored] public Texture2D? m_GrassInfoTexture;
     [Authored] public float m_GrassScale = 1.1f;
 
-    /// <summary>How many rings of cells are drawn at each level of detail, before the device's grade adds some.</summary>
+    /// <summary>How many rings of cells are drawn at each level of detail. On better devices, more are added.</summary>
     [Authored] public byte m_HighGrid = 1;
     [Authored] public byte m_MediumGrid = 1;
     [Authored] public byte m_LowGrid = 1;
@@ -38,7 +40,7 @@ public sealed class TerrainGrass : GrassBase
 
     private TerrainGrassGrid?[,] m_Grids = new TerrainGrassGrid?[0, 0];
 
-    /// <summary>Draws the grass once more, for a photo.</summary>
+    /// <summary>Draws the grass again, for a photo.</summary>
     public static void InitiativeRenderer() => s_Inst?.OnLateUpdate();
 
     public static Camera? GetMainCamer(out Vector3 focus)
@@ -53,7 +55,7 @@ public sealed class TerrainGrass : GrassBase
         return camera;
     }
 
-    /// <summary>Of several cameras in a frame, only the first is used.</summary>
+    /// <summary>Returns the view frustum of the camera. If this is called for several cameras in a frame, all calls return that of the first.</summary>
     public static Frustum CalculateFrustumPlanes(Camera camera)
     {
         if (FrameCount != Time.Frame)
@@ -61,7 +63,7 @@ public sealed class TerrainGrass : GrassBase
         return CamPlanes;
     }
 
-    /// <summary>Null beyond the last ring.</summary>
+    /// <summary>Returns the level of detail of a ring, or null if the ring isn't drawn.</summary>
     public EGrassDetail? DetailOf(int ring)
     {
         int high = m_HighGrid + addGridHigh, medium = high + m_MediumGrid + addGridMed;

@@ -1,11 +1,11 @@
 namespace Client.Scene;
 
-/// <summary>Previews all the grass of a terrain while it is being authored.</summary>
+/// <summary>Shows a preview of a terrain's grass in the scene editor.</summary>
 public sealed class TerrainGrassEditRenderer : Component
 {
     [Authored] public TerrainGrass? m_Grass;
 
-    /// <summary>By x and z in metres.</summary>
+    /// <summary>The grass of each square metre. The indices are x and z.</summary>
     public GrassMeterInfo?[,]? grass_infos;
     public TerrinGridEditorRender?[,]? m_Grids;
 

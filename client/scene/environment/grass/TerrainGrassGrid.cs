@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>One cell of a <see cref="TerrainGrass"/>, with a place for a tuft on each square metre.</summary>
+/// <summary>One cell of a <see cref="TerrainGrass"/>. Each square metre can have one tuft.</summary>
 [Authored]
 public sealed class TerrainGrassGrid
 {
@@ -14,17 +14,17 @@ public sealed class TerrainGrassGrid
     public float height_min = float.MaxValue;
     public float height_max = float.MinValue;
 
-    /// <summary>One height for each square metre, row by row along z. <see cref="TerrainGrass.GrassHeightInvalid"/> where no grass grows.</summary>
+    /// <summary>The height of each square metre, or <see cref="TerrainGrass.GrassHeightInvalid"/> if it has no grass. Each row has the same x.</summary>
     public float[]? heights;
 
-    // The tufts of all densities: a thinner one uses only the first part of this array.
+    // All tufts. For a lower density, only the first part of this array is used.
     private Matrix4x4[]? matrixs;
 
     public Bounds BoundsFor(int gridSize) => new(
         new Vector3((x + 0.5f) * gridSize, (height_max + height_min) / 2, (z + 0.5f) * gridSize),
         new Vector3(gridSize, height_max - height_min + 2, gridSize) / 2);
 
-    /// <summary>A third, two thirds or all of the tufts. They are placed when first asked for.</summary>
+    /// <summary>Returns a third, two thirds or all of the tufts. They are placed when this is called for the first time.</summary>
     public ReadOnlySpan<Matrix4x4> Tufts(EGrassDetail density, int gridSize, float scale)
     {
         matrixs ??= Sow(gridSize, scale);

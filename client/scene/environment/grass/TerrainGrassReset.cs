@@ -2,7 +2,10 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Replaces the meshes and materials of a terrain's grass while it is enabled. Of several, the one enabled last counts.</summary>
+/// <summary>
+/// Replaces the meshes and materials of a terrain's grass while it is enabled. If there are several such components, the one that was enabled last
+/// counts.
+/// </summary>
 public sealed class TerrainGrassReset : Component
 {
     private static TerrainGrassReset? instance;
@@ -41,7 +44,7 @@ public sealed class TerrainGrassReset : Component
         instance = null;
     }
 
-    /// <summary>Returns what was replaced. Without a replacement nothing is changed.</summary>
+    /// <summary>Replaces an asset and returns the old one. If there is no replacement, nothing changes.</summary>
     private static T? Exchange<T>(ref T? slot, T? replacement) where T : Asset
     {
         if (!replacement.IsAlive())

@@ -8,7 +8,7 @@ public sealed class TerrinGridEditorRender
     public Matrix4x4[] matrixs = [];
     public bool needReload;
 
-    /// <summary>Null when nothing grows in the cell.</summary>
+    /// <summary>Creates the preview. Returns null if the cell has no grass.</summary>
     public static TerrinGridEditorRender? CreateByMeterInfos(TerrainGrass? grass, int x, int z, GrassMeterInfo?[,]? infos)
     {
         if (!grass.IsAlive() || infos == null)

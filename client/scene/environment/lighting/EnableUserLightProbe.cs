@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Scales the light that characters get from their surroundings while it is enabled.</summary>
+/// <summary>While this component is enabled, the light that characters get from their surroundings is multiplied by a factor.</summary>
 public sealed class EnableUserLightProbe : Component
 {
     private const string _EnableShaderName = "_EnableUserLightProbe";
@@ -15,7 +15,7 @@ public sealed class EnableUserLightProbe : Component
 
     protected override void OnDisabled() => Shader.Globals.SetFloat(s_Enable, 0);
 
-    // Sent each frame, because another such component, as on a stage, switches the light off when it is disabled.
+    // The values are sent in each frame, because another such component, for example on a stage, resets them when it is disabled.
     protected override void OnUpdate()
     {
         Shader.Globals.SetFloat(s_Enable, 1);

@@ -10,7 +10,7 @@ public sealed class LightmapSettingData
     public Texture2D? lightmapColor;
     public Texture2D? shadowMask;
 
-    /// <summary>Null when there are none.</summary>
+    /// <summary>Converts the data to lightmaps. Returns null if there are none.</summary>
     public static Lightmap[]? GetLightmaps(LightmapSettingData[]? maps)
         => maps is { Length: > 0 }
             ? Array.ConvertAll(maps, map => new Lightmap { Direction = map.lightmapDir, Color = map.lightmapColor, ShadowMask = map.shadowMask })

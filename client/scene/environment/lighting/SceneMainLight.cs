@@ -3,33 +3,33 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>The sun of a scene. It also tells the shaders the separate light for characters and the colour of shadows.</summary>
+/// <summary>The sun of a scene. It also gives the shaders the separate light for characters and the colour of shadows.</summary>
 public sealed class SceneMainLight : Component
 {
     private static SceneMainLight? s_instance;
     private static bool sEnablePlayerLight;
     private static bool sEnablePlayerAmbient;
 
-    /// <summary>Without this it doesn't become the main light when it is enabled.</summary>
+    /// <summary>Whether this light becomes the main light when it is enabled.</summary>
     [Authored] public bool m_IsValid = true;
     [Authored] public bool EnablePlayerLightColor = true;
     [Authored] public Color PlayerLightColor = Color.White;
     [Authored] public float PlayerLightIntensity = 1;
 
-    /// <summary>The direction of the characters' light; without it that of the sun is used.</summary>
+    /// <summary>The direction of the light for characters. If this is null, that of the sun is used.</summary>
     [Authored] public Transform? PlayerLight;
     [Authored] public bool EnablePlayerAmbient;
     [Authored] public Cubemap? PlayerCube;
     [Authored] public Color PlayerAmbientColor = Color.White;
 
-    /// <summary>The light that remains in the sun's shadow.</summary>
+    /// <summary>The light in the shadow of the sun.</summary>
     [Authored] public Color m_SceneAmbientColor = new(0.3f, 0.3f, 0.3f);
     [Authored] public bool m_IsSunSource;
     [Authored] public Light? m_Light;
 
     public static Transform? light_tran => s_instance.OrNull()?.Transform;
 
-    /// <summary>True while the scene's light is off, because a stage with a light of its own is shown instead.</summary>
+    /// <summary>True while the scene's light is switched off, because a stage with its own light is shown instead.</summary>
     public static bool IsResting => s_instance.OrNull() is { Owner.IsActive: false };
 
     public static void EnableSceneMainLight(bool enable) => s_instance.OrNull()?.Enabled = enable;

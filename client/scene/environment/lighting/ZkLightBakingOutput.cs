@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Zk.Lighting;
 
-/// <summary>The baking settings of a light for one lighting of the scene.</summary>
+/// <summary>The settings of a light for one lighting of the scene. They come from the tool that has calculated the lightmaps.</summary>
 [Authored]
 public sealed class ZkLightBakingOutput
 {

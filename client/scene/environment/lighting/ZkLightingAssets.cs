@@ -2,14 +2,14 @@ using Engine.Rendering;
 
 namespace Zk.Lighting;
 
-/// <summary>The lightmaps, the sky and the reflection of one lighting of a scene. The asset has the lighting's name.</summary>
+/// <summary>The lightmaps, the sky and the reflection for one lighting of a scene. The asset has the same name as the lighting.</summary>
 public sealed class ZkLightingAssets : Asset
 {
     public delegate void LightingAssetsLoadDelgate(string name, Action<ZkLightingAssets?> callback);
 
     public delegate void LightingAssetsUnLoadDelgate(string name);
 
-    /// <summary>These load and unload the assets. They are set when the game starts.</summary>
+    /// <summary>The methods that load and unload the assets. They are set when the game starts.</summary>
     public static LightingAssetsLoadDelgate? LightingAssetsLoad_Fun;
     public static LightingAssetsUnLoadDelgate? LightingAssetsUnLoad_Fun;
 

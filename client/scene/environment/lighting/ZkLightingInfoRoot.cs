@@ -43,13 +43,13 @@ public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
         while (!m_Loaded)
             yield return null;
 
-        // The scene's loader runs this as its own routine, which a later request can't stop. So the name is checked again.
+        // The scene's loader runs this routine itself, so a later request can't stop it. That is why the name must be checked again.
         if (name == m_LoadKey && m_LightingAssets.IsAlive())
             Apply(name, m_LightingAssets);
     }
 
     /// <summary>
-    /// A lighting that was chosen while a stage was shown is still off, and is switched on now. What scripts have changed meanwhile stays.
+    /// Called when the scene is shown again after a stage. A lighting that was chosen meanwhile is switched on now. Changes that scripts have made are kept.
     /// </summary>
     internal void ShowSet()
     {
@@ -73,7 +73,7 @@ public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
         }
     }
 
-    /// <summary>A scene that was inactive is given its lighting again when it comes back, so the name must be forgotten.</summary>
+    /// <summary>When an inactive scene is shown again, its lighting is set again. That only works if the name has been reset.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Zk.Lighting;
 
-/// <summary>The place of one renderer in the lightmaps of a lighting.</summary>
+/// <summary>The part of a lightmap that belongs to one renderer, for one lighting of the scene.</summary>
 [Authored]
 public sealed class ZkMeshRenderLightmapper
 {

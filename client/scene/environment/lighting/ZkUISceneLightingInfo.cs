@@ -3,12 +3,12 @@ using Engine.Rendering;
 namespace Zk.Lighting;
 
 /// <summary>
-/// The lighting of a stage in the interface. While stages are open, the lighting of the one enabled last replaces that of the scene, which isn't
-/// changed. In a template scene this is the lighting of the scene itself.
+/// The lighting of a stage in the user interface. While stages are shown, that of the one that was enabled last is used instead of the scene's. In a template
+/// scene, this is the lighting of the scene itself.
 /// </summary>
 public sealed class ZkUISceneLightingInfo : Component
 {
-    /// <summary>The enabled lightings of stages, the latest last.</summary>
+    /// <summary>The enabled lightings of stages, in the order in which they were enabled.</summary>
     public static readonly List<ZkUISceneLightingInfo> opens = [];
 
     [Authored] public Light? m_Light;

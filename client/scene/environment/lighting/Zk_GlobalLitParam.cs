@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>The scene's own lighting values. They are 0 while it is disabled.</summary>
+/// <summary>The lighting values that a scene sends to all shaders. They are 0 while this component is disabled.</summary>
 public sealed class Zk_GlobalLitParam : SceneSingleton<Zk_GlobalLitParam>
 {
     [Authored] public Zk_ShaderGlobalFloat?[] m_GlobalFloats = [];
@@ -19,7 +19,7 @@ public sealed class Zk_GlobalLitParam : SceneSingleton<Zk_GlobalLitParam>
         foreach (var entry in m_GlobalFloats)
             entry?.RefreshShaderGlobal(0);
 
-        // A stage may have set values with the same names, so those of the scene are sent again.
+        // A stage may have sent other values with the same names. So those of the scene are sent again.
         instance?.Send();
     }
 

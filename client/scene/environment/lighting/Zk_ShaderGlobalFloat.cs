@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>A number that a scene gives all shaders under a name of its choice.</summary>
+/// <summary>A number that a scene sends to all shaders, with the name of the shader property.</summary>
 [Authored]
 public sealed class Zk_ShaderGlobalFloat
 {

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>A render pass whose work is a method of the feature or component that owns it.</summary>
+/// <summary>A render pass that calls a method of the render feature or component to which it belongs.</summary>
 internal sealed class ActionPass : RenderPass
 {
     private readonly Action<RenderContext> m_Execute;
@@ -10,7 +10,7 @@ internal sealed class ActionPass : RenderPass
     public ActionPass(RenderMoment moment, Action<RenderContext> execute) => (Moment, m_Execute) = (moment, execute);
 
     /// <summary>
-    /// Copies the camera's picture into a temporary target and back, each time through a material. Without a material it is a plain copy.
+    /// Copies the camera's picture to a temporary target and back. Each copy can use a material that changes the picture.
     /// </summary>
     public static void Filter(RenderContext context, RenderTexture temporary, Material? there, Material? back = null)
     {
@@ -18,7 +18,7 @@ internal sealed class ActionPass : RenderPass
         context.Copy(temporary, context.ColorTarget, back);
     }
 
-    /// <summary>Null when there is no such shader.</summary>
+    /// <summary>Returns a new material for the shader, or null if the shader is missing.</summary>
     public static Material? MaterialOf(Shader? shader) => shader.IsAlive() ? new Material(shader) : null;
 
     public override void Execute(RenderContext context) => m_Execute(context);

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Changes the picture of the camera on its object by a material while it is enabled, whichever renderer the camera uses.</summary>
+/// <summary>Changes a camera's picture with a material while this component is enabled. This works with every renderer that the camera can use.</summary>
 public abstract class CameraImageEffect : Component
 {
     [Authored] public Camera? m_Camera;
@@ -11,7 +11,7 @@ public abstract class CameraImageEffect : Component
 
     protected CameraImageEffect() => m_Pass = new ActionPass(RenderMoment.AfterTransparents, Execute);
 
-    /// <summary>Returns the material with this frame's values, or null to leave the picture as it is.</summary>
+    /// <summary>Returns the material with the values for this frame, or null if the picture must not be changed.</summary>
     protected abstract Material? Prepare(RenderContext context);
 
     protected override void OnEnabled() => (m_Camera ??= GetComponent<Camera>())?.OwnPasses.Add(m_Pass);

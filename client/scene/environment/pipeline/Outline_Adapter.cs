@@ -3,7 +3,7 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// Widens the outlines of characters for those heights of the screen at which they would have gaps. With anti-aliasing it isn't needed.
+/// Makes the outlines of characters wider for some heights of the screen, because they would have gaps. With anti-aliasing this isn't necessary.
 /// </summary>
 public static class Outline_Adapter
 {
@@ -12,7 +12,7 @@ public static class Outline_Adapter
     private static float s_adapter_width;
     private static bool s_EnableAnti;
 
-    /// <summary>The table with these values is read long after the screen's height was set, so the height is applied again.</summary>
+    /// <summary>Adds a width for a height of the screen. The screen's height has been set long before, so it is applied again.</summary>
     public static void AddAdapterParam(int height, float add_width)
     {
         adapter_params[height] = add_width;

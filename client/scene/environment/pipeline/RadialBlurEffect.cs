@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>The radial blur for one camera, without a render feature.</summary>
+/// <summary>Blurs the picture of one camera outwards from a point. Unlike <see cref="RenderFeature_RadialBlur"/>, it is a component of the camera.</summary>
 public sealed class RadialBlurEffect : CameraImageEffect
 {
     [Authored] public Material? _Material;

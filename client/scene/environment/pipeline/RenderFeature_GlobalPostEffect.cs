@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Changes the picture by two materials: its own, or those that a cutscene has set for all cameras.</summary>
+/// <summary>Changes the picture with two materials: its own, or those that a cutscene has set for all cameras.</summary>
 public sealed class RenderFeature_GlobalPostEffect : RenderFeature
 {
     public static Material? s_Material;

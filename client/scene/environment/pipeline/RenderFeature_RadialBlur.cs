@@ -29,7 +29,7 @@ public sealed class RenderFeature_RadialBlur : RenderFeature
         if (!sEnableCams.Contains(context.Camera))
             return;
 
-        // The shader is looked up here, because it is loaded with the content, later than the first camera.
+        // The shader is searched here, because it is loaded with the content, when there already is a camera.
         setting._Material ??= ActionPass.MaterialOf(setting._Shader ??= Shader.Find(ShaderNameConsts.UI_RadiaBlur));
         if (setting._Material.IsAlive())
             context.Add(m_ScriptablePass);

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Installs the renderers and switches their features in play. The first feature of each is the outline, the second the radial blur.</summary>
+/// <summary>Sets the renderers and switches their features during play. The first feature of each is the outline, the second the radial blur.</summary>
 public sealed class RenderPipelineSetting : Component
 {
     private static RenderPipelineSetting? s_Instance;

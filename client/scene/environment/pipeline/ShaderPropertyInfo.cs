@@ -5,7 +5,7 @@ namespace Zk.ShaderUtils;
 
 public enum EShaderPropertyType { Property, EnableKeyword, DisableKeyword }
 
-/// <summary>One authored change to a material: a value that is set or blended to, or a keyword that is switched.</summary>
+/// <summary>A change to a material that is stored in content: a value that is set at once or gradually, or a keyword that is switched.</summary>
 [Authored]
 public sealed class ShaderPropertyInfo
 {
@@ -17,11 +17,11 @@ public sealed class ShaderPropertyInfo
     public int int_value;
     public Texture? tex_value;
 
-    /// <summary>Seconds; up to 0 means at once.</summary>
+    /// <summary>How many seconds the change takes. From 0 down, it is made at once.</summary>
     public float duration;
 
-    /// <summary>Applies the changes when the material uses exactly this shader.</summary>
-    /// <param name="tweens">Collects the blends that start, so that the caller can stop them.</param>
+    /// <summary>Applies the changes if the material uses exactly this shader.</summary>
+    /// <param name="tweens">The tweens that are started here are added to this list, so that the caller can stop them.</param>
     public static void Replace(Material? material, Shader? shader, List<ShaderPropertyInfo>? list, List<Tween>? tweens = null)
     {
         if (!material.IsAlive() || shader == null || material.Shader != shader || list == null)
@@ -45,7 +45,7 @@ public sealed class ShaderPropertyInfo
         return null;
     }
 
-    // Each step starts from the value that the step before has left.
+    // Moves the value towards its target. Each step begins with the result of the last one.
     private void Approach(Material material, ShaderProperty property, float part)
     {
         PropertyId id = property.Id;

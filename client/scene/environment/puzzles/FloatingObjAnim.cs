@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Assets.Scripts.Art;
 
-/// <summary>Lets an ornament spin, or drift to and fro, along one axis.</summary>
+/// <summary>Turns an object around one axis, or moves it to and fro along it.</summary>
 public sealed class FloatingObjAnim : Component
 {
     public enum FloatingType { Rot_Y, Rot_X, Rot_Z, Piaofu_Y, Piaofu_X, Piaofu_Z }
@@ -14,13 +14,13 @@ public sealed class FloatingObjAnim : Component
     /// <summary>Degrees a second.</summary>
     [Authored] public int rotspped = 5;
 
-    /// <summary>The phase at the start.</summary>
+    /// <summary>The point of the movement at which the object starts.</summary>
     [Authored] public float startRange;
 
-    /// <summary>Hundredths of a radian in each frame.</summary>
+    /// <summary>The speed, in hundredths of a radian for each frame.</summary>
     [Authored] public float moveSpped = 3;
 
-    /// <summary>Tenths of a metre to each side.</summary>
+    /// <summary>How far the object moves to each side, in tenths of a metre.</summary>
     [Authored] public float distance = 8;
 
     private FloatingType m_AppliedMenu;

@@ -3,7 +3,9 @@ using Engine.Physics;
 
 namespace Assets.Scripts.Ld;
 
-/// <summary>The source of a light-beam puzzle. Its beams reach to what they hit, and the server hears when they meet or leave a target.</summary>
+/// <summary>
+/// The light source of a puzzle with light beams. Each beam ends at the first object in its way. The server is told when a beam hits or leaves a target.
+/// </summary>
 public sealed class LdQianRu : Component
 {
     private const string LeftTarget = "levelcheckf";
@@ -18,12 +20,12 @@ public sealed class LdQianRu : Component
     /// <summary>The object that the last beam hit. All beams share this field.</summary>
     public SceneObject? hitObject;
 
-    /// <summary>The original places of beams that now hit nothing.</summary>
+    /// <summary>The original positions of beams that hit nothing now.</summary>
     private readonly Dictionary<Transform, Vector3> m_OwnPlaces = [];
 
     protected override void OnUpdate()
     {
-        // While the player changes places, the beams would hit the wrong things, and the server no longer expects reports from here.
+        // During a scene change, the beams would hit the wrong objects, and the server no longer expects reports from this scene.
         if (GameSceneManager.GetInstance().IsUserBetweenPlaces)
             return;
         foreach (var beam in lineList)

@@ -2,10 +2,10 @@ using Engine.Physics;
 
 namespace Client.Scene;
 
-/// <summary>A brazier of the water-level puzzle. An object named "fire" lights it, one named "water" puts it out.</summary>
+/// <summary>A fire basket of the puzzle with the water level. An object named "fire" lights it, one named "water" extinguishes it.</summary>
 public sealed class LdWaterControl : Component
 {
-    /// <summary>While the brazier burns, the water stands one level higher, or, if this is false, one level lower.</summary>
+    /// <summary>Whether the water is one level higher while this fire burns. If false, it is one level lower.</summary>
     [Authored] public bool IsUp = true;
     [Authored] public bool IsOpen;
     [Authored] public SceneObject? fire;

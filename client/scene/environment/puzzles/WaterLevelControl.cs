@@ -1,7 +1,7 @@
 namespace Client.Scene;
 
 /// <summary>
-/// The water of a puzzle. It rises or sinks to the level that the braziers give, carries leaves, and puts out the braziers that it covers.
+/// The water of a puzzle. It rises or sinks to the level that the fires determine, carries leaves, and extinguishes the fires that it covers.
 /// </summary>
 public sealed class WaterLevelControl : Component
 {
@@ -10,10 +10,10 @@ public sealed class WaterLevelControl : Component
 
     [Authored] public List<float> water_heights = [];
 
-    /// <summary>The level that the water is heading for.</summary>
+    /// <summary>The level to which the water rises or sinks.</summary>
     [Authored] public int floor;
 
-    /// <summary>When the water is lower than this, the leaves lie on the ground.</summary>
+    /// <summary>The height of the ground. If the water is lower, the leaves lie on the ground.</summary>
     [Authored] public float ground_height;
     [Authored] public float moveSpeed;
     [Authored] public bool IsOpen;
@@ -35,7 +35,7 @@ public sealed class WaterLevelControl : Component
                 floor += brazier.IsUp ? 1 : -1;
     }
 
-    /// <summary>Jumps to a level and puts out all braziers.</summary>
+    /// <summary>Sets the level at once and extinguishes all fires.</summary>
     /// <param name="text">The level and whether the water moves, as in "1;true".</param>
     [Callable, SceneFunction]
     public void SetHeight(string text)

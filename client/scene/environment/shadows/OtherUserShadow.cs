@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>While enabled, as on a stage, gives the player's shadow map another target or light.</summary>
+/// <summary>While this is enabled, for example on a stage, the player's shadow map shows another target or uses another light.</summary>
 public sealed class OtherUserShadow : SceneSingleton<OtherUserShadow>
 {
     [Authored] public Transform? m_ShadowTarget;

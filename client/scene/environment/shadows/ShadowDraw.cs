@@ -5,8 +5,8 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// Draws the blob shadows of all entities in one instanced draw. Each owner has a slot number, which stays the same when the matrices are moved
-/// together.
+/// Draws the simple round shadows of all entities with a single draw call. Each entity has a number for its shadow. The number doesn't change when the order
+/// of the matrices does.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class ShadowDraw : Component
@@ -19,7 +19,7 @@ public sealed class ShadowDraw : Component
     [Authored] public Material? m_Mat;
     [Authored] public Mesh? m_Mesh;
 
-    // One matrix for each shadow in use, without gaps.
+    // One matrix for each shadow that is in use. There are no gaps.
     private readonly List<Matrix4x4> m_Matrix4x4s = [];
     private readonly List<int> m_SlotOfMatrix = [];
     private readonly List<int> m_MatrixOfSlot = [];
@@ -28,7 +28,7 @@ public sealed class ShadowDraw : Component
 
     public ReadOnlySpan<Matrix4x4> shadows => CollectionsMarshal.AsSpan(m_Matrix4x4s);
 
-    /// <summary>The scripts' switch for the shadows. While somebody else hides them, switching them on shows nothing yet.</summary>
+    /// <summary>Switches the shadows on or off for scripts. If other code also hides them, they stay hidden until it shows them again.</summary>
     public static void Show(bool show)
     {
         s_SwitchedOff?.Dispose();
@@ -38,7 +38,7 @@ public sealed class ShadowDraw : Component
     /// <summary>Hides all blob shadows until the returned object is disposed.</summary>
     public static IDisposable Hide() => s_Hidden.Hold(true);
 
-    /// <summary>Draws the shadows once more, for a photo.</summary>
+    /// <summary>Draws the shadows again, for a photo.</summary>
     public static void InitiativeRenderer()
     {
         if (instance is { IsActiveAndEnabled: true } draw)
@@ -78,7 +78,7 @@ public sealed class ShadowDraw : Component
             CollectionsMarshal.AsSpan(m_Matrix4x4s)[m_MatrixOfSlot[slot]].Translation = position;
     }
 
-    /// <summary>Drops the free slots behind the last live one.</summary>
+    /// <summary>Removes the unused numbers after the last one that is in use.</summary>
     public void Shrink()
     {
         while (m_MatrixOfSlot is [.., Free])

@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Combines the shadows of a frame into one mesh. Owned by the <see cref="SimpleShadowMgr"/>.</summary>
+/// <summary>Combines the shadows of a frame into one mesh. Used by <see cref="SimpleShadowMgr"/>.</summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class ShadowMesh : Component
 {
@@ -31,7 +31,7 @@ public sealed class ShadowMesh : Component
             shadow.m_Enable = show;
     }
 
-    /// <summary>If there are too many shadows, the mesh of the last frame stays.</summary>
+    /// <summary>Updates the mesh. If there are too many shadows, that of the last frame is kept.</summary>
     public void CreateGeometry()
     {
         int vertexCount = m_Shadows.Count * 4;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>A blob shadow for something that isn't an entity. It is drawn in each frame in which its owner calls <see cref="OnUpdate"/>.</summary>
+/// <summary>A simple round shadow for an object that isn't an entity. It is drawn in each frame in which its owner calls <see cref="OnUpdate"/>.</summary>
 public sealed class SimpleShadow
 {
     private const float HoverHeight = 0.02f;

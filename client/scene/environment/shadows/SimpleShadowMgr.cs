@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>Collects the <see cref="SimpleShadow"/>s of a frame for one mesh. Made on first use, and stays for the whole run.</summary>
+/// <summary>Collects the <see cref="SimpleShadow"/>s of a frame for one mesh. Created when it is first used, and kept until the program ends.</summary>
 public sealed class SimpleShadowMgr : Component
 {
     private static SimpleShadowMgr? s_Instance;
@@ -11,7 +11,7 @@ public sealed class SimpleShadowMgr : Component
 
     public void Init() => m_ShadowMeshes = new SceneObject("_ShadowMesh", Transform) { Layer = LayerUtils.DefaultLayer }.AddComponent<ShadowMesh>();
 
-    /// <summary>While shadows are hidden, the mesh doesn't empty its list, so nothing is added.</summary>
+    /// <summary>Adds a shadow for this frame. While shadows are hidden, nothing is added, because the mesh doesn't empty its list then.</summary>
     public void AddShadow(SimpleShadow shadow)
     {
         if (IsActiveAndEnabled)

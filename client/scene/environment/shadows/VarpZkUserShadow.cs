@@ -4,7 +4,7 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// The shadow map of the player alone: a camera looks at one target along the main light, and the shaders of the ground get its picture.
+/// The shadow map for the player only. A camera looks at the player in the direction of the main light, and the shaders of the ground use its picture.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class VarpZkUserShadow : Component
@@ -12,7 +12,7 @@ public sealed class VarpZkUserShadow : Component
     private static readonly PropertyId ShadowMapTex = "_ShadowMapTex", LightViewProj = "_LightViewProj", ShadowAltitude = "_ShadowAltitude";
     private static readonly PropertyId s_EnableShadow = "_EnableShadow", s_CenterPos = "_CenterPos";
 
-    /// <summary>How far from the target the ground looks for the shadow, in metres.</summary>
+    /// <summary>The distance from the target, in metres, up to which the ground can have the shadow.</summary>
     private const float Reach = 9;
 
     /// <summary>Converts clip space to texture coordinates. Its last element is 0, because the shaders don't divide by w.</summary>
@@ -32,14 +32,14 @@ public sealed class VarpZkUserShadow : Component
     private int m_Layers;
     private RenderTexture? mShadowRT;
 
-    /// <summary>The target whose shadow is drawn. That of a stage or a portrait comes before the player.</summary>
+    /// <summary>The target whose shadow is drawn. If a stage or a portrait has set one, it is used instead of the player.</summary>
     public Transform? ShownTarget => OtherUserShadow.instance?.m_ShadowTarget.OrNull() ?? m_Borrowed.Current.Target.OrNull() ?? centerTarget.OrNull();
 
     public static VarpZkUserShadow? instance => s_Instance.OrNull();
 
     public static bool is_open { get; private set; }
 
-    /// <summary>Whether the device's grade allows the map at all. Allowing it opens it.</summary>
+    /// <summary>Whether the grade of the device allows the shadow map. When this is set to true, the map is also switched on.</summary>
     public static bool Enable
     {
         get => _Enable;
@@ -54,8 +54,8 @@ public sealed class VarpZkUserShadow : Component
     public static void SetTarget(Transform? target) => instance?.centerTarget = target;
 
     /// <summary>Has the map show another target until the returned object is disposed. Null if there is no map.</summary>
-    /// <param name="target">Null for the place of the player.</param>
-    /// <param name="leavesOutPlayer">The player stands there too, unseen, and casts no shadow.</param>
+    /// <param name="target">What the map is centred on; null for the player.</param>
+    /// <param name="leavesOutPlayer">True when the player stands there too but isn't shown. The player then casts no shadow.</param>
     public static IDisposable? Borrow(Transform? target, bool leavesOutPlayer = false) => instance?.m_Borrowed.Hold((target, leavesOutPlayer));
 
     public static void Open(bool open)
@@ -117,7 +117,7 @@ public sealed class VarpZkUserShadow : Component
         Shader.Globals.SetInt(s_EnableShadow, 1);
     }
 
-    // A camera without a target would draw to the screen.
+    // The camera is disabled too, because it would otherwise draw to the screen.
     private void ReleaseTexture()
     {
         if (shadowCam.IsAlive())

@@ -3,7 +3,9 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Draws a mirror's reflection into a texture for its own renderer, while the camera is near and in front of it.</summary>
+/// <summary>
+/// Draws the reflection in a mirror to a texture, which only the mirror's renderer uses. Done while the camera is near the mirror and in front of it.
+/// </summary>
 [UpdateOrder(CameraControl.Order + 20)]
 public sealed class MirrorReflection : Component
 {
@@ -17,10 +19,10 @@ public sealed class MirrorReflection : Component
     [Authored] public EMirrorNormal m_MirrorNormal;
     [Authored] public int m_MaterialIndex;
 
-    /// <summary>The camera that looks at the mirror; the main camera if null.</summary>
+    /// <summary>The camera that looks at the mirror; null for the main camera.</summary>
     [Authored] public Camera? mMainCam;
 
-    /// <summary>Below 0 means any distance.</summary>
+    /// <summary>Up to which distance of the camera the reflection is drawn. If negative, at any distance.</summary>
     [Authored] public float m_RenderingDistance = 10;
 
     private readonly ReflectionCamera m_ReflectionCamera = new("Mirror Refl Camera");

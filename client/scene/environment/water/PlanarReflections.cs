@@ -3,7 +3,9 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Before a camera draws the world to the screen, draws its mirrored view into a texture that all shaders can read.</summary>
+/// <summary>
+/// Draws the reflection of the world at a plane to a texture that all shaders can use. This is done before a camera draws the world to the screen.
+/// </summary>
 public sealed class PlanarReflections : Component
 {
     public enum ResolutionMulltiplier { Full, Half, Third, Quarter }
@@ -15,14 +17,14 @@ public sealed class PlanarReflections : Component
     [Authored] public PlanarReflectionSettings m_settings = new();
     [Authored] public int m_RenderIndex = 4;
 
-    /// <summary>Draws the reflection every frame, even when the camera doesn't move.</summary>
+    /// <summary>Whether the reflection is drawn in every frame, even if the camera doesn't move.</summary>
     [Authored] public bool m_DisableTranDiry;
     [Authored] public SceneObject? target;
     [Authored] public float m_planeOffset;
 
     private readonly ReflectionCamera m_ReflectionCamera = new("Planar Reflections");
 
-    /// <summary>The camera and its matrix at the last drawing. The matrix also changes with the window's shape and with a zoom.</summary>
+    /// <summary>The camera and its matrix when the reflection was last drawn. The matrix also changes with the size of the window and the field of view.</summary>
     private (Camera? Camera, Matrix4x4 ViewProjection) m_LastCam;
 
     /// <summary>Called with the reflection camera just before it draws.</summary>

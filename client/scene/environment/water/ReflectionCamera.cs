@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>A hidden camera with its texture, which draws what another camera would see in a plane mirror. Owned by a reflecting component.</summary>
+/// <summary>A hidden camera with a texture. It draws what another camera sees in a plane mirror.</summary>
 internal sealed class ReflectionCamera(string name)
 {
     public static readonly PropertyId TextureId = "_ReflectionTex";
@@ -13,8 +13,8 @@ internal sealed class ReflectionCamera(string name)
 
     public RenderTexture? texture => m_Texture.OrNull();
 
-    /// <summary>Makes the camera look like the viewer, mirrored at a plane. The caller may change more before it renders.</summary>
-    /// <param name="clip">Nothing behind this plane shows.</param>
+    /// <summary>Gives the camera the view of another one, reflected at a plane. The caller can change other settings before the camera draws.</summary>
+    /// <param name="clip">Nothing behind this plane is drawn.</param>
     public Camera Aim(Camera viewer, Plane mirror, Plane clip, int width, int height)
     {
         var camera = m_Camera = m_Camera.OrNull() ?? MakeCamera();
@@ -30,7 +30,7 @@ internal sealed class ReflectionCamera(string name)
         return camera;
     }
 
-    /// <summary>The plane through a point, pushed along its normal.</summary>
+    /// <summary>Returns a plane through a point, moved along its normal by an offset.</summary>
     public static Plane PlaneAt(Vector3 point, Vector3 normal, float offset) => new(normal, -Vector3.Dot(normal, point) - offset);
 
     public void Release()

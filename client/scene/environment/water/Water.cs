@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace VARPLearn;
 
-/// <summary>Gives the material of a water surface the matrices of each camera.</summary>
+/// <summary>A water surface. Before a camera draws it, its material gets the matrices of the camera.</summary>
 public sealed class Water : Component
 {
     private static readonly HashSet<Water> _visibles = [];
@@ -12,8 +12,8 @@ public sealed class Water : Component
 
     public void OnBeginCameraRendering(Camera camera)
     {
-        // This is called for all cameras before the first one draws, and the last call decides. So a camera that doesn't see the water must not set
-        // the matrices.
+        // This is called for all cameras before the first one draws, and the matrices of the last call are used. So a camera that doesn't draw the water
+        // must not set them.
         if ((camera.CullingMask & 1 << Owner.Layer) == 0 || GetComponent<Renderer>()?.SharedMaterial is not { } material)
             return;
         Matrix4x4.Invert(camera.ViewProjection, out var inverse);

@@ -3,7 +3,7 @@ using Engine.Rendering;
 namespace VARPLearn;
 
 /// <summary>
-/// Draws each <see cref="Water"/> a second time, as a mask for its refraction. Cameras that draw over another camera's picture don't do so.
+/// Draws each <see cref="Water"/> a second time, as a mask for its refraction. Not done for cameras that draw over the picture of another camera.
 /// </summary>
 public sealed class WaterFeature : RenderFeature
 {

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Draws the scene's height fog over the finished picture of a camera, because not all shaders include it.</summary>
+/// <summary>Draws the scene's height fog over the finished picture of a camera, because some shaders don't draw it themselves.</summary>
 public sealed class HeightFog : CameraImageEffect
 {
     [Authored] public Material? m_Mat;

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Fog that lies in the low places of a scene.</summary>
+/// <summary>Fog in the low parts of a scene.</summary>
 public sealed class HeightFogAsset : Asset
 {
     private static readonly PropertyId s_Start = "_FogStart", s_End = "_FogEnd";
@@ -10,16 +10,18 @@ public sealed class HeightFogAsset : Asset
 
     [Authored] public Color color = Color.White;
 
-    /// <summary>The distances at which it begins and is full.</summary>
+    /// <summary>The distances at which the fog begins and at which it has its full strength.</summary>
     [Authored] public float start = 50;
     [Authored] public float end = 300;
 
-    /// <summary>The fog is full up to <see cref="height_base"/> above this height, and ends at <see cref="height"/> above it.</summary>
+    /// <summary>
+    /// The height to which the other two are relative. The fog has its full strength up to <see cref="height_base"/> and ends at <see cref="height"/>.
+    /// </summary>
     [Authored] public float height_line;
     [Authored] public float height_base;
     [Authored] public float height;
 
-    /// <summary>Null sends the values for no fog.</summary>
+    /// <summary>Sends the values to the shaders. For null, sends those for no fog.</summary>
     internal static void Send(HeightFogAsset? fog, IPropertySet to, PropertyId colorId)
     {
         to.SetFloat(s_Start, fog?.start ?? 0);

@@ -3,7 +3,7 @@ namespace Client.Scene;
 /// <summary>Effects of a scene that move with the camera. Some of them are only shown in the rain.</summary>
 public sealed class SceneCameraEffect : SceneSingleton<SceneCameraEffect>
 {
-    // A request to show or hide the rain that came while there was no scene. The next scene carries it out.
+    // The last request to show or hide the rain, if there was no scene at that time. It is carried out for the next scene.
     private static Transform? s_RainTran;
     private static bool s_RainActive;
 
@@ -34,7 +34,7 @@ public sealed class SceneCameraEffect : SceneSingleton<SceneCameraEffect>
         (s_RainTran, s_RainActive) = (null, false);
     }
 
-    /// <summary>These effects hang below the camera, and would go on while their scene is inactive.</summary>
+    /// <summary>Hides the effects. They are children of the camera and would otherwise still be visible while their scene is inactive.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -42,7 +42,7 @@ public sealed class SceneCameraEffect : SceneSingleton<SceneCameraEffect>
         Hide(m_CameraRainEffects);
     }
 
-    // These effects hang below the camera, and wouldn't be destroyed with their scene.
+    // The effects are children of the camera, so they aren't destroyed with their scene.
     protected override void OnDestroyed()
     {
         foreach (var effect in m_CameraEffects.Concat(m_CameraRainEffects))

@@ -3,8 +3,8 @@ using Engine.Animation;
 namespace Client.Scene;
 
 /// <summary>
-/// Plays flashes of lightning at random intervals: a clip changes <see cref="m_GlobalAlbedo"/>, which is sent as the first of the scene's lighting
-/// values.
+/// Shows flashes of lightning at random intervals. An animation clip changes <see cref="m_GlobalAlbedo"/>, which is sent to the shaders as the first value of
+/// <see cref="Zk_GlobalLitParam"/>.
 /// </summary>
 public sealed class SceneThunder : Component
 {

@@ -5,7 +5,7 @@ namespace Client.Scene;
 
 public enum CloudType { Horizontal, SkyLine }
 
-/// <summary>A layer of clouds: one sheet, and below it a stack of copies when the layer has volume.</summary>
+/// <summary>A layer of clouds. It is a flat surface. If the layer has a volume, there are copies below it.</summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class Zk_Cloud : Component
 {
@@ -23,12 +23,12 @@ public sealed class Zk_Cloud : Component
     private int m_UseVolumeSize;
     private Material? base_cloudsMaterial;
 
-    /// <summary>The places of the copies below the first sheet.</summary>
+    /// <summary>The matrices of the copies below the first surface.</summary>
     public Matrix4x4[] matrices { get; private set; } = [];
 
     public PropertyBlock mat_pro_block { get; } = new();
 
-    /// <summary>Draws all clouds once more, for a photo.</summary>
+    /// <summary>Draws all clouds again, for a photo.</summary>
     public static void InitiativeRenderer() => s_infos.ForEach(cloud => cloud.OnLateUpdate());
 
     public void RefreshVolumes() => (matrices, m_UseVolumeSize) = (new Matrix4x4[Math.Max(m_VolumeSamples - 1, 0)], m_VolumeSize);

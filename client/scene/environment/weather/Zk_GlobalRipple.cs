@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>It rains while this is enabled. Draws the rings that drops make on wet surfaces.</summary>
+/// <summary>Rain. While this is enabled, raindrops cause rings on wet surfaces.</summary>
 public sealed class Zk_GlobalRipple : SceneSingleton<Zk_GlobalRipple>
 {
     public delegate void HandleRain(bool rain);
@@ -21,7 +21,7 @@ public sealed class Zk_GlobalRipple : SceneSingleton<Zk_GlobalRipple>
     [Authored] public float m_RippleSize = 0.3f;
     [Authored] public float m_RippleNormalThreshold = 0.8f;
 
-    /// <summary>Speed and phase of the four layers of rings.</summary>
+    /// <summary>The speeds of the four layers of rings, and the times at which they start.</summary>
     [Authored] public Vector4 mVec4Mul = new(1, 0.85f, 0.93f, 1.13f);
     [Authored] public Vector4 mVec4Add = new(0, 0.2f, 0.45f, 0.7f);
 
@@ -37,7 +37,7 @@ public sealed class Zk_GlobalRipple : SceneSingleton<Zk_GlobalRipple>
     {
         base.OnDisabled();
 
-        // If another rain is still enabled, it goes on with its own values.
+        // If another component of this kind is still enabled, the rain continues with its values.
         if (instance is { } other)
         {
             other.Rain();
@@ -64,7 +64,7 @@ public sealed class Zk_GlobalRipple : SceneSingleton<Zk_GlobalRipple>
 
     protected override void OnLateUpdate()
     {
-        // While a stage is shown instead of the world, its surfaces stay dry.
+        // Surfaces of a stage stay dry. They are shown while the scene's main light is switched off.
         Shader.Globals.SetKeyword(RainKeyword, on: !SceneMainLight.IsResting);
         if (!m_RippleMat.IsAlive())
             return;

@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-/// <summary>One animal of a flock: plays random idle clips, and flies away along a curve. Updated by its flock, also while it is hidden.</summary>
+/// <summary>An animal of a flock. It plays random animations, and flies away along a curve. The flock updates it, even while it is hidden.</summary>
 public sealed class FlyAIObject : Component
 {
     public enum AIState
@@ -15,7 +15,7 @@ public sealed class FlyAIObject : Component
         FlyIn = 4,
     }
 
-    /// <summary>Seconds before the end of a clip at which the next one is chosen.</summary>
+    /// <summary>How many seconds before the end of a clip the next one is chosen.</summary>
     private const float ChoiceLead = 0.3f;
 
     private AnimationClip? _fly;
@@ -37,7 +37,7 @@ public sealed class FlyAIObject : Component
     protected override void OnCreated() => initAnimCom();
 
     /// <param name="delay">Seconds until it appears.</param>
-    /// <param name="speed">Whole flights a second.</param>
+    /// <param name="speed">How many complete flights are made in a second.</param>
     public void initData(float delay, string boneName, Vector3 target, float speed, float height, float distance, AnimationClip? flyClip)
     {
         _renderDir = findInChilds(Transform, boneName);
@@ -59,7 +59,7 @@ public sealed class FlyAIObject : Component
         StartFlight(AIState.FlyOut);
     }
 
-    /// <summary>Comes back along the curve on which it left.</summary>
+    /// <summary>Lets the animal come back on the same curve on which it flew away.</summary>
     public void flyIn()
     {
         Owner.SetActive(true);
@@ -90,7 +90,7 @@ public sealed class FlyAIObject : Component
         }
     }
 
-    /// <param name="crossFade">0 plays at once; anything else follows the clip that plays.</param>
+    /// <param name="crossFade">0 plays the clip at once. With any other value it is played after the current clip.</param>
     [Callable]
     public void playRandomIdleAnim(int crossFade)
     {
@@ -131,7 +131,7 @@ public sealed class FlyAIObject : Component
         changeState(flight);
     }
 
-    /// <summary>A random control point, so that each flight bends a little differently.</summary>
+    /// <summary>Returns a random control point, so that each flight has a slightly different curve.</summary>
     private static Vector3 randomWithFlyDir(Vector3 from, Vector3 to)
     {
         Vector3 low = Vector3.Min(from, to), high = Vector3.Max(from, to);
@@ -141,7 +141,7 @@ public sealed class FlyAIObject : Component
             float.Lerp(low.Z, high.Z, GameRandom.Range(0.2f, 0.5f)));
     }
 
-    /// <summary>The last object of that name in the tree.</summary>
+    /// <summary>Returns the last object with this name in the tree.</summary>
     private static Transform? findInChilds(Transform parent, string name)
     {
         for (int i = parent.ChildCount - 1; i >= 0; i--)

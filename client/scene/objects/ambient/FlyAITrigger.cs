@@ -9,30 +9,30 @@ namespace Client.Scene;
 /// </summary>
 public sealed class FlyAITrigger : Component
 {
-    /// <summary>The children of this object are the animals. The first is copied until there are this many.</summary>
+    /// <summary>The number of animals. They are the children of this object. If there are fewer, the first one is copied.</summary>
     [Authored] public int _ObjectsNum = 4;
     [Authored] public AnimationClip? _flyAnim;
 
-    /// <summary>The bone in whose direction an animal takes off.</summary>
+    /// <summary>The name of the bone that gives the direction in which an animal flies away.</summary>
     [Authored] public string _rootBoneName = "Dummy002";
 
-    /// <summary>The height, the distance and the spacing of the points to which they fly.</summary>
+    /// <summary>The points to which the animals fly: their height, their distance, and the space between them.</summary>
     [Authored] public float _flyHeight = 10;
     [Authored] public float _flyDistance = 20;
     [Authored] public float _flyTargetSpacing = 3;
 
-    /// <summary>Whole flights a second.</summary>
+    /// <summary>How many complete flights are made in a second: the smallest and the largest value.</summary>
     [Authored] public float _minSpeed = 0.2f;
     [Authored] public float _maxSpeed = 0.5f;
 
-    /// <summary>The flock is away for this many seconds, before the player's distance is compared with <see cref="_visiableRange"/>.</summary>
+    /// <summary>How many seconds the flock stays away at least. After that, it returns when the player is farther away than <see cref="_visiableRange"/>.</summary>
     [Authored] public float _timeSpace = 100;
     [Authored] public float _visiableRange = 20;
 
-    /// <summary>How far from the middle the animals sit.</summary>
+    /// <summary>The largest distance of the animals from the centre.</summary>
     [Authored] public float _activeRange = 2;
 
-    /// <summary>Only an object on the highest layer of this mask makes the flock fly away.</summary>
+    /// <summary>The flock only flies away from objects on the highest layer in this mask.</summary>
     [Authored] public int m_MaskLayer;
 
     private readonly List<FlyAIObject> _AIObjects = [];
@@ -74,7 +74,7 @@ public sealed class FlyAITrigger : Component
             return false;
         _flyPassTime = 0;
 
-        // The distance is measured to the player, not to the collider that entered: that may have been a mount, which is gone.
+        // The distance to the player counts, and not that to the collider that has entered the trigger. It may belong to a mount that no longer exists.
         return DynamicTrigger.s_TargetTrans.OrNull() is not { } player || Vector3.Distance(Transform.Position, player.Position) > _visiableRange;
     }
 
@@ -98,7 +98,7 @@ public sealed class FlyAITrigger : Component
         }
     }
 
-    /// <summary>Puts the animals back to new places. They appear one by one, each a second later.</summary>
+    /// <summary>Gives the animals new positions. They appear one after the other, at intervals of a second.</summary>
     private void initAnimObjsData()
     {
         Vector3 goal = Transform.Position + (GameRandom.OnUnitSphere * _flyDistance).WithY(_flyHeight);

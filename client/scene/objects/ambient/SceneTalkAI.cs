@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>Picks a line for a bystander now and then, and passes it to the handler, which shows it.</summary>
+/// <summary>From time to time chooses a random sentence for a character in the background, and calls a delegate that shows it.</summary>
 public sealed class SceneTalkAI : Component
 {
     private const float FirstTrySeconds = 5;
@@ -12,7 +12,7 @@ public sealed class SceneTalkAI : Component
     [Authored] public Transform? m_TargetTran;
     [Authored] public List<int> talkList = [];
 
-    /// <summary>Seconds between tries, and the chance of speaking at each.</summary>
+    /// <summary>The seconds between two attempts, and the probability that the character speaks.</summary>
     [Authored] public float m_ActionFrequency = 10;
     [Authored] public float m_Weight = 0.5f;
 

@@ -5,8 +5,8 @@ using Engine.Physics;
 namespace Client.Scene;
 
 /// <summary>
-/// A monster of the tutorial that falls when the player touches it. The tag of its object decides what it is: "Monster" for an ordinary one, "Boss"
-/// for one whose fall slows time down, and "Finish" for a trigger that starts the waves of monsters.
+/// A monster of the tutorial. It is defeated when the player touches it. The tag of its object sets its kind: "Monster" for a normal one, "Boss" for one whose
+/// defeat is shown in slow motion, and "Finish" for a trigger that starts the waves of monsters.
 /// </summary>
 public sealed class NewBieMonster : Component
 {
@@ -19,7 +19,7 @@ public sealed class NewBieMonster : Component
     [Authored] public SceneObject?[] queue_b = [];
     [Authored] public SceneObject?[] queue_c = [];
 
-    /// <summary>For how many seconds time is slowed down.</summary>
+    /// <summary>How many seconds the slow motion lasts.</summary>
     [Authored] public float m_FreezeTime = 0.005f;
     [Authored] public SceneObject? m_Fx;
     [Authored] public int m_Layer = SceneLayers.User;

@@ -6,16 +6,16 @@ namespace Client.Scene;
 /// <summary>An object that the player's kart knocks away. A fast hit throws it through the air, a slow one pushes it along the ground.</summary>
 public sealed class SceneObjCollision : Component
 {
-    /// <summary>Returns whether a touch by the player counts, and tells the player's speed.</summary>
+    /// <summary>Returns whether the player can hit objects now, and the player's speed.</summary>
     public delegate bool HandleObjCollision(out float speed);
 
     public static HandleObjCollision? isTrggerCollision;
 
-    /// <summary>From this speed on a hit throws the object.</summary>
+    /// <summary>From this speed on, a hit throws the object through the air.</summary>
     [Authored] public float m_FlySpeed = 15;
 
-    // For a thrown object: its speed as a multiple of the hit's; its spin and rise as multiples of its speed; its braking and gravity; and the
-    // seconds until it disappears.
+    // For an object that is thrown: factors for its speed (relative to that of the hit), its rotation and its upward speed (both relative to its speed);
+    // its deceleration; its gravity; and the seconds until it disappears.
     [Authored] public float m_FlySpeedRate = 1.5f;
     [Authored] public float m_FlyAngleRate = 15;
     [Authored] public float m_YSpeedRate = 0.5f;
@@ -23,7 +23,7 @@ public sealed class SceneObjCollision : Component
     [Authored] public float m_G = 9.8f;
     [Authored] public float m_HideTime = 2;
 
-    // The same for a pushed object. With a time of 0 it stays where it comes to rest.
+    // The same for an object that is pushed along the ground. If the time is 0, it doesn't disappear.
     [Authored] public float m_SpeedRate = 1;
     [Authored] public float m_AngleRate = 5;
     [Authored] public float m_SpeedDec = 30;
@@ -31,7 +31,7 @@ public sealed class SceneObjCollision : Component
 
     [Authored] public float m_AngleDec = 2;
 
-    /// <summary>The direction is random by up to this many degrees to either side.</summary>
+    /// <summary>The largest random change of the direction to each side, in degrees.</summary>
     [Authored] public float m_DirRandRange = 5;
     [Authored] public float m_TestSpeed = 15;
 
@@ -41,7 +41,7 @@ public sealed class SceneObjCollision : Component
     private float mHitSpeed;
     private float mRatateSpeed;
 
-    /// <summary>When the motion ends at the latest; 0 for never.</summary>
+    /// <summary>The game time at which the movement ends at the latest; 0 if there is no such time.</summary>
     private double mEndTimer;
 
     private Vector3 mPos;
@@ -53,14 +53,14 @@ public sealed class SceneObjCollision : Component
     private static int GroundMask => LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.Ref_PointToObjectLayer, LayerUtils.TerrainLayer,
         LayerUtils.BuildingLayer, LayerUtils.ObjectLayer, LayerUtils.SmallObjectLayer);
 
-    /// <summary>Shows the prop at its place again.</summary>
+    /// <summary>Shows the object at its original position again.</summary>
     public void Reset()
     {
         Owner.SetActive(true);
         PutBack();
     }
 
-    /// <summary>Simulates a hit, for trying the settings out.</summary>
+    /// <summary>Simulates a hit, to try the settings out.</summary>
     public void Test(float speed)
     {
         Hit(speed, Vector3.Zero);
@@ -118,13 +118,11 @@ public sealed class SceneObjCollision : Component
         mYSpeed = mIsFly ? mHitSpeed * m_YSpeedRate : 0;
         mRatateSpeed = mHitSpeed * (mIsFly ? m_FlyAngleRate : m_AngleRate);
         mRotateAxis = mIsFly ? new Vector3(GameRandom.Range(0, 0.2f), GameRandom.Range(0, 0.2f), GameRandom.Range(0.5f, 1)) : Vector3.UnitY;
-        if (mIsFly)
-            mEndTimer = Time.Now + m_HideTime;
-        else if (m_HideTimeEx > 0)
-            mEndTimer = Time.Now + m_HideTimeEx;
+        float limit = mIsFly ? m_HideTime : m_HideTimeEx;
+        mEndTimer = mIsFly || limit > 0 ? Time.Now + limit : 0;
     }
 
-    /// <summary>True when a thrown prop has come down.</summary>
+    /// <summary>Whether a thrown object has reached the ground.</summary>
     private bool Move(float seconds)
     {
         if (mHitSpeed > 0)

@@ -28,7 +28,7 @@ public sealed class SceneObjShootItem : Component
     {
         float step = m_Speed * Time.Delta;
 
-        // The whole way of this frame is tested, because it may be longer than a target is thick.
+        // The whole distance of this frame is tested. Otherwise a fast projectile could fly through a thin target.
         bool isHit = Cast.Ray(m_CurPos, m_MoveDir, out var hit, step, m_Layer, TriggerRule.Hit) && !hit.Transform.IsBelow(Transform);
         m_CurPos = isHit ? hit.Point : m_CurPos + m_MoveDir * step;
         Transform.Position = m_CurPos;

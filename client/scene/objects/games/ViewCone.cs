@@ -5,7 +5,9 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>The area that a guard sees, drawn as a flat fan that ends at walls. The handler decides whether the player is seen.</summary>
+/// <summary>
+/// The area that a guard can see. It is drawn on the ground as part of a circle and ends at walls. A delegate decides whether the guard sees the player.
+/// </summary>
 public sealed class ViewCone : Component
 {
     private const int DegreesPerRay = 5;
@@ -14,17 +16,20 @@ public sealed class ViewCone : Component
 
     public readonly record struct ViewCastInfo(bool hit, Vector3 point, float distance, float angle);
 
-    /// <summary>The last points found on the two sides of an edge; zero if there was none on that side.</summary>
+    /// <summary>The points that were found on the two sides of an edge; zero for a side without one.</summary>
     public readonly record struct EdgeInfo(Vector3 pointA, Vector3 pointB);
 
     public static SeeTargetDirAction? onSeeTargetDir;
 
     [Authored] public float m_ViewRadius = 10;
 
-    /// <summary>The whole opening, in degrees.</summary>
+    /// <summary>The angle of the area in degrees.</summary>
     [Authored] public float m_ViewAngle = 90;
 
-    /// <summary>How often the gap between two rays is halved to find an edge, and which difference in distance counts as an edge.</summary>
+    /// <summary>
+    /// To find an edge between two rays, the angle between them is halved this often. The second value is the difference in distance from which on there
+    /// is an edge.
+    /// </summary>
     [Authored] public int m_EdgeResolveCount = 1;
     [Authored] public float m_EdgeDstThreshold = 0.01f;
     [Authored] public int m_ObstacleMask;
@@ -37,8 +42,8 @@ public sealed class ViewCone : Component
     private readonly List<int> triangles = [];
 
     /// <summary>
-    /// The guard who has this cone. While the guard is the same, what it saw before it was hidden still counts. A new guard with the same model has
-    /// seen nobody yet.
+    /// The guard to which this area belongs. If the same guard is shown again, it remembers whether it saw the player. A new guard that gets the same model
+    /// doesn't.
     /// </summary>
     private (ActorInstance? View, int Life) m_Guard;
     private MeshRenderer? m_ViewMeshFilter;
@@ -102,12 +107,12 @@ public sealed class ViewCone : Component
         return new Vector3(sine, 0, cosine);
     }
 
-    /// <summary>Does nothing: content calls this on all parts of a scene alike, and a cone has no collider.</summary>
+    /// <summary>Does nothing, because this object has no collider. Content calls this method on all parts of a scene.</summary>
     public void SetColliderEnable(bool enable) { }
 
     private void FindOutline()
     {
-        // The inner rays have fixed directions in the world, so that the outline at a wall doesn't move while the guard turns.
+        // All rays except the first and the last have fixed directions in the world, so that the outline at a wall doesn't move while the guard turns.
         int start = (int)(Transform.EulerAngles.Y - m_ViewAngle / 2);
         int grid = start / DegreesPerRay * DegreesPerRay;
         int steps = (int)MathF.Round(m_ViewAngle / DegreesPerRay, MidpointRounding.ToEven);
@@ -146,7 +151,7 @@ public sealed class ViewCone : Component
         foreach (var point in viewPoints)
             vertices.Add(Vector3.Transform(point, toLocal));
 
-        // If the guard stands still, the mesh is the same and isn't sent again.
+        // If the guard hasn't moved, the mesh is the same. It isn't updated then.
         if (mesh.Vertices.SequenceEqual(CollectionsMarshal.AsSpan(vertices)))
             return;
         triangles.Clear();

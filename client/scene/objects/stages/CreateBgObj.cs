@@ -1,6 +1,8 @@
 namespace Client.Scene;
 
-/// <summary>Shows the background for the chosen occupation while a role is created. A choice made before the scene is loaded is kept.</summary>
+/// <summary>
+/// Shows the background for the chosen occupation while the player creates a role. If the occupation is chosen before the scene is loaded, it is stored.
+/// </summary>
 public sealed class CreateBgObj : Component
 {
     private static int s_Occ = 1;
@@ -8,7 +10,7 @@ public sealed class CreateBgObj : Component
 
     [Authored] public SceneObject? m_DefaultBg;
 
-    /// <summary>Occupations, and their backgrounds in the same order.</summary>
+    /// <summary>The occupations, and their backgrounds in the same order.</summary>
     [Authored] public List<int> m_OccTypes = [];
     [Authored] public List<SceneObject?> m_OccBgObjs = [];
 

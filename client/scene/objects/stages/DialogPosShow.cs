@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>An aid for authors of dialogs: shows where its object stands relative to the speaker.</summary>
+/// <summary>Helps authors of dialogs. Shows the position of its object relative to the speaker.</summary>
 public sealed class DialogPosShow : Component
 {
     private static DialogPosShow? instance;
@@ -18,7 +18,7 @@ public sealed class DialogPosShow : Component
         set => dialogNpc = value;
     }
 
-    /// <summary>A place relative to another object, along its right, up and forward directions. The scale of that object doesn't count.</summary>
+    /// <summary>Returns a position relative to another object, along its right, up and forward directions. The scale of that object is ignored.</summary>
     public static Vector3 GetRelativePos(Transform origin, Vector3 position) => origin.InverseTransformDirection(position - origin.Position);
 
     protected override void OnCreated() => instance = this;

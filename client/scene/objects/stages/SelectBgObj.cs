@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>Shows one of the backgrounds for choosing a role. A choice made before the scene is loaded is kept.</summary>
+/// <summary>Shows one of the backgrounds for choosing a role. If the background is chosen before the scene is loaded, the choice is stored.</summary>
 public sealed class SelectBgObj : Component
 {
     private static SelectBgObj? s_Inst;

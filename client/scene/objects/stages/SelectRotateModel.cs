@@ -3,7 +3,9 @@ using Engine.Window;
 
 namespace Client.Scene;
 
-/// <summary>The turntable of the chosen role, turned by dragging its collider. Requests made before the scene is loaded are kept.</summary>
+/// <summary>
+/// The rotating platform on which the chosen role is shown. The player turns it by dragging. Calls that are made before the scene is loaded are stored.
+/// </summary>
 public sealed class SelectRotateModel : Component
 {
     public static Action? On_MouseDownCallback;
@@ -26,7 +28,7 @@ public sealed class SelectRotateModel : Component
         instance.OrNull()?.Owner.SetActive(enable);
     }
 
-    /// <summary>Turns the table to the front and puts a model on it.</summary>
+    /// <summary>Turns the platform to the front and puts a model on it.</summary>
     public static void AttachObj(Transform? model, Vector3 position, Vector3 euler, Vector3 scale)
     {
         if (!instance.IsAlive())

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>The two ends of a trial path, and the colour in which it is drawn.</summary>
+/// <summary>The two ends of a test path, and the colour in which it is drawn.</summary>
 [Authored]
 public sealed class PathFindData
 {
@@ -11,7 +11,7 @@ public sealed class PathFindData
     public Color PathColor = new(1, 0, 0);
 }
 
-/// <summary>An aid for authors of scenes: holds a trial path for an editor to draw. It does nothing in play.</summary>
+/// <summary>A test path that the scene editor draws. The client doesn't use it.</summary>
 public sealed class SamplePathFindObject : Component
 {
     [Authored] public Vector3[]? m_path;

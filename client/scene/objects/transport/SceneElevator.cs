@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>The places of an elevator that paths and riders need. A clip of the scene moves the platform and reports its phases.</summary>
+/// <summary>An elevator of a scene, with the positions that path finding and passengers need. An animation clip moves the platform and reports its phases.</summary>
 public sealed class SceneElevator : Component
 {
     private static readonly List<SceneElevator> sSceneMultiList = [];
 
-    /// <summary>The id by which the server knows it. No path leads over an elevator with the id 0.</summary>
+    /// <summary>The id that the server uses for this elevator. Paths never use an elevator with the id 0.</summary>
     [Authored] public int mElevatorId;
 
-    /// <summary>Where riders wait at the bottom and at the top.</summary>
+    /// <summary>The positions at which passengers wait at the bottom and at the top.</summary>
     [Authored] public Transform? mElevatorDown;
     [Authored] public Transform? mAnimatorUp;
 
@@ -27,7 +27,7 @@ public sealed class SceneElevator : Component
     {
         sSceneMultiList.Add(this);
 
-        // The clip went on while this was disabled, and its reports were missed. Riders wait for the next one.
+        // While this was disabled, the clip continued but its reports didn't arrive. So the phase is unknown until the next report.
         mElevatorState = 0;
     }
 
@@ -47,7 +47,7 @@ public sealed class SceneElevator : Component
         return null;
     }
 
-    /// <summary>The elevator that connects two points of a path, in either direction; 0 if there is none.</summary>
+    /// <summary>Returns the id of the elevator that connects two points of a path, in either direction; 0 if there is none.</summary>
     public static int GetElevatorId(Vector3 pos1, Vector3 pos2)
     {
         foreach (var elevator in sSceneMultiList)
@@ -66,7 +66,7 @@ public sealed class SceneElevator : Component
         return false;
     }
 
-    /// <summary>The phase of an elevator, and the place where a rider waits for it; 0 if it is unknown.</summary>
+    /// <summary>Returns the phase of an elevator and the position at which a passenger waits for it. Returns 0 if there is no such elevator.</summary>
     public static int GetElevatorState(int id, bool up, out Vector3 position)
     {
         position = Vector3.Zero;
@@ -76,7 +76,9 @@ public sealed class SceneElevator : Component
         return elevator.mElevatorState;
     }
 
-    /// <summary>Whether a rider goes up: true when the bottom is nearer. The method returns false if the elevator is unknown.</summary>
+    /// <summary>
+    /// Finds out whether a passenger wants to go up, which is true if the bottom is nearer than the top. Returns false if there is no such elevator.
+    /// </summary>
     public static bool GetElevatorMovePoint(int id, Vector3 current, out bool up)
     {
         up = false;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>One route of a scene and the template of its vehicle.</summary>
+/// <summary>The number of a route in a scene, and the template of its vehicle.</summary>
 [Authored]
 public sealed class SceneTrafficObjInfo
 {
@@ -10,7 +10,7 @@ public sealed class SceneTrafficObjInfo
     public SceneTrafficObj? m_TrafficObj;
 }
 
-/// <summary>The traffic routes of a scene. Each rider gets a copy of the route's vehicle, and returns it by switching it off.</summary>
+/// <summary>The traffic routes of a scene. Each passenger gets a copy of the route's vehicle. When it is switched off, it can be used again.</summary>
 public sealed class SceneTrafficInfo : SceneSingleton<SceneTrafficInfo>
 {
     [Authored] public int m_SceneResID;
@@ -26,7 +26,7 @@ public sealed class SceneTrafficInfo : SceneSingleton<SceneTrafficInfo>
 
     public static SceneTrafficObj? GetSceneTrafficObj(int id) => instance?.GetTrafficObj(id);
 
-    /// <summary>The route that leads from one point of a path to the next; 0 if there is none.</summary>
+    /// <summary>Returns the number of the route from one point of a path to the next; 0 if there is none.</summary>
     public static int GetSceneTrafficByPoint(Vector3 pos1, Vector3 pos2) => instance?.GetSceneTrafficID(pos1, pos2) ?? 0;
 
     protected override void OnStarted()
@@ -35,7 +35,7 @@ public sealed class SceneTrafficInfo : SceneSingleton<SceneTrafficInfo>
             route.m_TrafficObj.OrNull()?.Owner.SetActive(false);
     }
 
-    /// <summary>A vehicle that is free for a ride.</summary>
+    /// <summary>Returns a free vehicle for a route. If there is none, a new one is created.</summary>
     public SceneTrafficObj? GetTrafficObj(int id)
     {
         if (!m_TrafficObjList.TryGetValue(id, out var copies))
@@ -59,7 +59,7 @@ public sealed class SceneTrafficInfo : SceneSingleton<SceneTrafficInfo>
 
     private SceneTrafficObj CopyOf(SceneTrafficObj template)
     {
-        // The copy is inactive until it is placed, because a vehicle remembers the place of its cart when it is first activated.
+        // The copy must be inactive until it has its position, because a vehicle stores its original position when it becomes active for the first time.
         template.Owner.SetActive(false);
         var copy = template.Owner.Copy(rootTransform);
         copy.Transform.SetWorldPlace(template.Transform.Position, template.Transform.Rotation);

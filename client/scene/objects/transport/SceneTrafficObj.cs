@@ -4,7 +4,8 @@ using Engine.Animation;
 namespace Client.Scene;
 
 /// <summary>
-/// A vehicle on a fixed route. A clip moves its cart along the path and reports each waypoint. The rider's entity starts, pauses and ends the ride.
+/// A vehicle on a fixed route. An animation clip moves it along the path and reports each point of the route. The passenger's entity starts, pauses and ends
+/// the ride.
 /// </summary>
 public sealed class SceneTrafficObj : Component
 {
@@ -13,22 +14,22 @@ public sealed class SceneTrafficObj : Component
     [Authored] public SmoothPath? m_TrafficPath;
     [Authored] public PathCart? m_MoveRoot;
 
-    /// <summary>The cart turns with the path.</summary>
+    /// <summary>Whether the vehicle turns in the direction of the path.</summary>
     [Authored] public bool m_MoveRootSyncDir = true;
 
-    /// <summary>The parent of the rider; the cart itself when not set.</summary>
+    /// <summary>The parent of the passenger; null for the vehicle itself.</summary>
     [Authored] public Transform? m_MoveParent;
 
-    /// <summary>The player and the name of the clip that moves the cart.</summary>
+    /// <summary>The component that plays the clip which moves the vehicle, and the clip's name.</summary>
     [Authored] public ClipPlayer? m_MoveAnimation;
     [Authored] public string m_AnimatorName = "";
 
-    /// <summary>The body of the vehicle, its animator, and its state while the rider gets ready.</summary>
+    /// <summary>The visible part of the vehicle, its animator, and the animator's state before the ride begins.</summary>
     [Authored] public Transform? m_MoveRootTrans;
     [Authored] public Animator? m_MoveRootAnimator;
     [Authored] public string m_MoveRootStaAnim = "";
 
-    /// <summary>A mount on which the rider sits during the ride; 0 for none.</summary>
+    /// <summary>The id of a mount on which the passenger sits during the ride; 0 if there is none.</summary>
     [Authored] public int m_TrafficMountId;
     [Authored] public int m_TrafficMountStage;
     [Authored] public float m_CameraPivotOffsetY;
@@ -37,7 +38,7 @@ public sealed class SceneTrafficObj : Component
     [Authored] public Transform? m_Link1;
     [Authored] public Transform? m_Link2;
 
-    /// <summary>A companion who rides along, on the vehicle or at a named point of the mount; 0 for none.</summary>
+    /// <summary>The id of a character who accompanies the passenger; 0 if there is none. The character sits on the vehicle or at a bone of the mount.</summary>
     [Authored] public int m_ClientNpcId;
     [Authored] public Transform? m_ClientNpcAttach;
     [Authored] public string m_ClientNpcMountAttachName = "";
@@ -49,13 +50,13 @@ public sealed class SceneTrafficObj : Component
     private bool m_Loop;
     private bool m_IsAtNode;
 
-    /// <summary>The time of the clip at which the ride was paused; null while it isn't.</summary>
+    /// <summary>The time of the clip at which the ride was paused; null if it isn't paused.</summary>
     private float? m_AnimPauseTime;
 
     private Quaternion m_MoveRootOriginalRot = Quaternion.Identity;
     private Vector3 m_MoveRootOriginalPos;
 
-    /// <summary>The offset from the cart to the rider's place.</summary>
+    /// <summary>The offset from the vehicle to the passenger.</summary>
     public Vector3 moveParentLocalOffset { get; private set; }
 
     private Transform? Cart => m_MoveRoot.OrNull()?.Transform;
@@ -83,7 +84,7 @@ public sealed class SceneTrafficObj : Component
     }
 
     /// <summary>Begins a ride. Without a clip to play, the ride ends within this call.</summary>
-    /// <param name="syncTime">Seconds of the ride that have passed already.</param>
+    /// <param name="syncTime">How many seconds ago the ride began.</param>
     public void StartTrafficMove(int trafficId, float syncTime, bool backward, float moveSpeed, OnSceneTrafficEventHandler? handler, bool loop)
     {
         (onSceneTrafficEventHandler, m_TrafficID, m_MoveBackward, m_Loop, m_AnimPauseTime) = (handler, trafficId, backward, loop, null);
@@ -102,7 +103,7 @@ public sealed class SceneTrafficObj : Component
         PlayFrom(ride, time);
     }
 
-    /// <summary>Ends the ride. If the vehicle were only switched off, the ride would go on as soon as the next rider gets it.</summary>
+    /// <summary>Ends the ride. If the vehicle were only switched off, the ride would continue with the next passenger.</summary>
     public void StopTrafficMove()
     {
         (onSceneTrafficEventHandler, m_AnimPauseTime) = (null, null);
@@ -111,7 +112,7 @@ public sealed class SceneTrafficObj : Component
 
     public void Pause(bool pause)
     {
-        // A second pause must not replace the stored time, and a second resume has none.
+        // If the ride is paused twice, the stored time must not be replaced. If it is continued twice, there is no stored time.
         if (Ride is not { } ride || pause == m_AnimPauseTime.HasValue)
             return;
         if (m_AnimPauseTime is { } time)
@@ -120,7 +121,7 @@ public sealed class SceneTrafficObj : Component
             PlayFrom(ride, time);
             return;
         }
-        // The stored time lies a little past the node. Otherwise the node could be reported again when the ride goes on.
+        // The stored time is slightly after the point of the route. Otherwise the point could be reported again when the ride continues.
         const float PastTheNode = 0.0001f;
         m_AnimPauseTime = ride.Time + (m_IsAtNode ? MathF.CopySign(PastTheNode, ride.Speed) : 0);
         m_MoveAnimation!.Stop();

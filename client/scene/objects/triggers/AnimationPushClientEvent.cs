@@ -10,7 +10,7 @@ public sealed class AnimationPushClientEvent : Component
     [Authored] public string m_Event = "";
     [Authored] public string m_ClipName = "";
 
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>The time in the clip, in seconds.</summary>
     [Authored] public float m_PushTime;
 
     protected override void OnStarted()
@@ -20,12 +20,12 @@ public sealed class AnimationPushClientEvent : Component
         var clip = GetComponent<Animator>()?.Controller?.Clips.FirstOrDefault(candidate => candidate.Name == m_ClipName);
         var push = new ClipEvent(m_PushTime, nameof(TriggerPushEvent), m_Event);
 
-        // Copies of this object share the clip. Without this check, each new copy would make the others report once more.
+        // Copies of this object use the same clip. Without this check, each new copy would add another event, and all copies would send the text more than once.
         if (clip != null && !clip.Events.Contains(push))
             clip.AddEvent(push);
     }
 
-    /// <summary>The clip may also call this with texts that others have added. Those are ignored.</summary>
+    /// <summary>Called by the clip. Texts that other components have added to the clip are ignored.</summary>
     [Callable]
     public void TriggerPushEvent(string text)
     {

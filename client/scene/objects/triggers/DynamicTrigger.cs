@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>A ring, sector or rectangle around its object that reports when the local player enters or leaves it. It needs no collider.</summary>
+/// <summary>A ring, sector or rectangle around its object. It reports when the local player enters or leaves it, and needs no collider.</summary>
 public sealed class DynamicTrigger : Component
 {
     public enum ETriggerType
@@ -24,7 +24,7 @@ public sealed class DynamicTrigger : Component
 
     public static TriggerEventHandler? s_OnTriggerEventHandler;
 
-    /// <summary>The model of the local player; set when that is built.</summary>
+    /// <summary>The model of the local player. Set whenever a new one has been created.</summary>
     public static Transform? s_TargetTrans
     {
         get;
@@ -35,7 +35,7 @@ public sealed class DynamicTrigger : Component
         }
     }
 
-    /// <summary>Grows with each model, also when the pool hands out the same object again.</summary>
+    /// <summary>Increases with each new model of the player, even if the pool returns the same object again.</summary>
     private static int s_TargetNumber;
 
     /// <summary>The id of the next trigger. It starts again with each login.</summary>
@@ -81,7 +81,7 @@ public sealed class DynamicTrigger : Component
         if (!s_TargetTrans.IsAlive() || s_OnTriggerEventHandler == null)
             return;
 
-        // The player's model has changed. Effects that the trigger started on the old one are gone, so the player has to enter again.
+        // If the player's model has changed, the effects that the trigger started on the old one are gone. So the player leaves and enters the trigger again.
         if (m_TargetNumber != s_TargetNumber)
             Report(isInField: false);
         m_TargetNumber = s_TargetNumber;
@@ -98,7 +98,7 @@ public sealed class DynamicTrigger : Component
 
     private bool IsInRing(Vector3 away) => away.Length() is var distance && distance >= m_InnerRadius && distance <= m_OuterRadius;
 
-    // The width is measured in space, so the height counts too.
+    // The distance for the width is measured in three dimensions, so the height counts too.
     private bool IsInRectangle(Vector3 away, Vector3 forward)
     {
         float along = Vector3.Dot(away, forward);

@@ -3,15 +3,15 @@ using Engine.Physics;
 namespace Client.Scene;
 
 /// <summary>
-/// Tells whether the local player is inside a trigger. The player can have several colliders, such as that of the mount, and they may change while it
-/// stands there. So the player enters with the first collider, and has left when a physics step ends without any.
+/// Finds out whether the local player is inside a trigger. The player can have several colliders, such as that of the mount, and they may change meanwhile. So
+/// the player enters with the first collider, and has left when no collider is in the trigger after a physics step.
 /// </summary>
 public sealed class PlayerVisit
 {
     private readonly List<Collider> m_Colliders = [];
     private bool m_IsInside;
 
-    /// <summary>True if the player was outside before.</summary>
+    /// <summary>Called with each collider that enters. Returns true if the player was outside before.</summary>
     public bool Enter(Collider collider)
     {
         m_Colliders.Add(collider);
@@ -20,8 +20,8 @@ public sealed class PlayerVisit
         return !wasInside;
     }
 
-    /// <summary>Called with each collider that leaves. Only one that has entered counts, whatever it is used for by now.</summary>
-    /// <param name="owner">The trigger. If it is destroyed first, it isn't told.</param>
+    /// <summary>Called with each collider that leaves. Colliders that haven't entered are ignored.</summary>
+    /// <param name="owner">The trigger. If it is destroyed before the event, nothing is called.</param>
     public void Exit(Collider collider, Component owner, Action left)
     {
         if (m_Colliders.Remove(collider) && m_Colliders.Count == 0)

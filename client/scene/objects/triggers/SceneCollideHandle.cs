@@ -4,17 +4,17 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// Fades the renderer on its object or above it while the camera's probe is inside its trigger, so that walls and roofs don't hide the player. The
-/// renderer has a material of its own only while it is faded.
+/// Makes walls and roofs transparent, so that they don't hide the player. That happens while the collider in front of the camera is inside this trigger. The
+/// renderer is that of this object or of a parent. It only has its own material while it is transparent.
 /// </summary>
 public sealed class SceneCollideHandle : Component
 {
     public enum EChangeAlphaType
     {
-        /// <summary>The shader supports fading.</summary>
+        /// <summary>The shader has an alpha value.</summary>
         Normal = 0,
 
-        /// <summary>The material is switched to transparent drawing, and its colour fades.</summary>
+        /// <summary>The material is changed to be drawn transparently, and the alpha of its colour is reduced.</summary>
         Transparent = 1,
     }
 
@@ -23,7 +23,7 @@ public sealed class SceneCollideHandle : Component
 
     [Authored] public EChangeAlphaType m_ChangeAlphaType;
 
-    /// <summary>The seconds that a fade from opaque to invisible takes.</summary>
+    /// <summary>How many seconds the change from opaque to invisible takes.</summary>
     [Authored] public float s_AlphaChangeTime = 0.2f;
     [Authored] public int ease_smooth = Ease.Linear;
     [Authored] public int triggerColliderLayer = SceneLayers.Probe;
@@ -44,7 +44,7 @@ public sealed class SceneCollideHandle : Component
 
     protected override void OnTriggerExit(Collider other) => m_PlayerVisit.Exit(other, this, () => SetAlphaEffect(1));
 
-    /// <summary>While this is disabled, it isn't told when the probe leaves, and the renderer would stay invisible.</summary>
+    /// <summary>Makes the renderer opaque. While this is disabled, it isn't told when the collider leaves, and the renderer would stay transparent.</summary>
     protected override void OnDisabled()
     {
         m_PlayerVisit.Forget();
@@ -64,7 +64,7 @@ public sealed class SceneCollideHandle : Component
         if (render is not { } renderer)
             return;
 
-        // The running fade is ended even if the alpha is already right, or it would go on.
+        // The running tween must be ended even if the alpha is already right, because it would change it again.
         m_Tweener?.Kill();
         float seconds = s_AlphaChangeTime * MathF.Abs(m_CurAlphaVal - target);
         if (seconds <= 0)

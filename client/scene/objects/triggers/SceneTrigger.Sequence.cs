@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-// The trigger type Animator: plays states one after the other while the visitor is inside.
+// The trigger type Animator. It plays states of an animator one after the other while an object is inside the trigger.
 public sealed partial class SceneTrigger
 {
     private const float LastEntryFadeSeconds = 0.2f;
@@ -12,10 +12,10 @@ public sealed partial class SceneTrigger
     {
         public string m_AnimName = "";
 
-        /// <summary>How often a looping clip is played; below 1 it never ends.</summary>
+        /// <summary>How often a looping clip is played. If less than 1, it never ends.</summary>
         public int m_loopTimes;
 
-        /// <summary>Milliseconds.</summary>
+        /// <summary>The duration of the transition to this state, in milliseconds.</summary>
         public float m_CrossFadeTime;
     }
 
@@ -23,10 +23,10 @@ public sealed partial class SceneTrigger
     [Authored] public List<AnimatorPlayInfo> m_AnimatorNameList = [];
     [Authored] public bool m_AnimatorLoop = true;
 
-    /// <summary>The state after the visitor has left.</summary>
+    /// <summary>The state that is played when the object has left the trigger.</summary>
     [Authored] public string m_InitParam = "";
 
-    /// <summary>The state that is played instead of the sequence when the entry number reaches <see cref="m_TriggerMax"/>.</summary>
+    /// <summary>The state that is played instead of the sequence when the trigger has been entered <see cref="m_TriggerMax"/> times.</summary>
     [Authored] public string m_MaxAniName = "";
 
     private int m_CurPlayIndex;
@@ -57,7 +57,7 @@ public sealed partial class SceneTrigger
         else
             return;
 
-        // Applies the new state in this frame already.
+        // This makes the new state visible in the same frame.
         m_Animator.Evaluate();
     }
 

@@ -5,8 +5,8 @@ using Engine.Physics;
 namespace Client.Scene;
 
 /// <summary>
-/// A trigger that acts when something on its layers enters or leaves it: it shows or animates objects, changes the camera, plays an effect or tells
-/// the server. Anything outside the scene is done by delegates that <see cref="GameSceneManager"/> sets.
+/// A trigger that does something when an object on its layers enters or leaves it: it shows or animates objects, changes the camera, plays an effect or tells
+/// the server. For actions outside the scene it calls delegates, which <see cref="GameSceneManager"/> sets.
 /// </summary>
 public sealed partial class SceneTrigger : Component
 {
@@ -28,15 +28,15 @@ public sealed partial class SceneTrigger : Component
     public static HandleTriggerAction? onTriggerExit;
     public static HandleTriggerMaxAction? onTriggerMax;
 
-    /// <summary>Gets the name of the effect, its place and its angles.</summary>
+    /// <summary>Plays an effect. The arguments are its name, its position and its rotation as Euler angles.</summary>
     public static Action<string, Vector3, Vector3>? onPlayFxAction;
 
-    /// <summary>Gets a key and its value.</summary>
+    /// <summary>Sends a key and its value to the server.</summary>
     public static Action<string, string>? onReportServerAction;
 
     [Authored] public int m_Id;
 
-    /// <summary>When the trigger is entered for this many times, that is reported, and <see cref="m_TrafficAnim"/> stops. 0 for never.</summary>
+    /// <summary>When the trigger has been entered this often, that is reported, and <see cref="m_TrafficAnim"/> is stopped. 0 if that never happens.</summary>
     [Authored] public int m_TriggerMax;
     [Authored] public ClipPlayer? m_TrafficAnim;
 
@@ -44,14 +44,14 @@ public sealed partial class SceneTrigger : Component
     [Authored] public int m_Layer = SceneLayers.User;
     [Authored] public bool isExecuteExit = true;
 
-    /// <summary>The object that is shown or hidden, or at which the effect plays.</summary>
+    /// <summary>The object that is shown or hidden, or at which the effect is played.</summary>
     [Authored] public SceneObject? m_Target;
     [Authored] public ClipPlayer? m_Animation;
 
-    /// <summary>The name of the camera state or effect, or the reported value.</summary>
+    /// <summary>The name of the camera state or of the effect, or the value that is sent to the server.</summary>
     [Authored] public string m_SendParam = "";
 
-    /// <summary>The effect also takes the rotation of its place.</summary>
+    /// <summary>Whether the effect also gets the rotation of the object at which it is played.</summary>
     [Authored] public bool m_BoolParam1;
 
     private readonly PlayerVisit m_PlayerVisit = new();
@@ -65,14 +65,14 @@ public sealed partial class SceneTrigger : Component
         m_CurTrigger = 0;
         m_PlayerVisit.Forget();
 
-        // While disabled, the trigger isn't told when somebody leaves. So everybody has left, and whoever is still there enters again.
+        // While the trigger is disabled, it isn't told when an object leaves. So all objects count as having left, and those that are still there enter again.
         if (m_IsTrigger)
             DoExitAction(Owner);
     }
 
     protected override void OnDisabled()
     {
-        // The camera must be reset here, because it goes on without the trigger.
+        // The camera must be reset here, because it would otherwise keep the state of the trigger.
         if (m_IsTrigger && m_TriggerType == ETriggerType.Camera)
             DoExitAction(Owner);
     }

@@ -18,7 +18,7 @@ public sealed class IconUsageData
     /// <summary>Identifies the load that may draw into the slot.</summary>
     public int loadKey { get; private set; }
 
-    /// <summary>The final picture has been drawn.</summary>
+    /// <summary>True when the final picture has been drawn.</summary>
     public bool isImageSet { get; set; }
 
     public static IconUsageData create(string path, Rect uv)
@@ -35,7 +35,7 @@ public sealed class IconUsageData
             s_CacheInstances.Push(record);
     }
 
-    /// <summary>Adds a user. Null if the last one has already released the icon.</summary>
+    /// <summary>Adds a user. Returns null if the last user has already released the icon.</summary>
     public IconUsageData? Retain()
     {
         if (m_RefCount == 0)
@@ -44,6 +44,6 @@ public sealed class IconUsageData
         return this;
     }
 
-    /// <summary>Removes a user. True if none is left.</summary>
+    /// <summary>Removes a user. Returns true if that was the last one.</summary>
     public bool Release() => m_RefCount < 1 || --m_RefCount == 0;
 }

@@ -55,11 +55,11 @@ public sealed class RenderTextureAtlas
 
     public bool AddMaterialKey(string key, Shader? shader) => !string.IsNullOrEmpty(key) && !m_Materials.ContainsKey(key) && m_Materials.TryAdd(key, new Material(shader));
 
-    /// <summary>Finds or draws an icon. If the answer is true, the caller must call <see cref="ReleaseIcon"/> later.</summary>
-    /// <param name="iconPath">The icon.</param>
-    /// <param name="matKey">With a key the texture comes from a material instead.</param>
-    /// <param name="tex">The atlas.</param>
-    /// <param name="uv">The slot, from 0 to 1.</param>
+    /// <summary>Finds or draws an icon. If this returns true, the caller must call <see cref="ReleaseIcon"/> later.</summary>
+    /// <param name="iconPath">The path of the icon.</param>
+    /// <param name="matKey">The key of a material. If it is given, the material has the texture, and <paramref name="tex"/> is null.</param>
+    /// <param name="tex">The texture of the atlas.</param>
+    /// <param name="uv">The icon's part of the texture, from 0 to 1.</param>
     public bool GetIconRes(string? iconPath, string? matKey, out Texture? tex, out Rect uv)
     {
         (tex, uv) = (null, default);
@@ -80,7 +80,7 @@ public sealed class RenderTextureAtlas
         return true;
     }
 
-    /// <summary>Removes a user of the icon. False if it isn't in use.</summary>
+    /// <summary>Removes a user of the icon. Returns false if the icon isn't in use.</summary>
     public bool ReleaseIcon(string? iconPath)
     {
         if (string.IsNullOrEmpty(iconPath) || !m_UsingDatas.TryGetValue(iconPath, out var icon))

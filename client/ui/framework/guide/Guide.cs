@@ -20,7 +20,7 @@ public sealed class Guide : Component
     private Vector2 m_Radii, m_GoalRadii;
     private Vector2 m_Velocity;
 
-    /// <summary>The scripts have been told that the ring has reached the element.</summary>
+    /// <summary>True when the scripts have been told that the ring has reached the element.</summary>
     private bool is_play;
 
     public static Vector2 WorldToCanvasPos(Canvas canvas, Vector3 world)

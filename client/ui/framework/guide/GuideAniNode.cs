@@ -15,7 +15,7 @@ public sealed class GuideAniNode : Component
     private bool check_flag;
     private int ani_end;
 
-    /// <summary>1 once the animation is over, else 0.</summary>
+    /// <summary>1 when the animation has ended, otherwise 0.</summary>
     public int GetAniStatus() => ani_end;
 
     public void StartCheck() => check_flag = true;

@@ -7,10 +7,10 @@ public sealed partial class GuideManager
 
     private int touch_click;
 
-    /// <summary>The clicks that the step needs (0 means one), and those counted so far.</summary>
+    /// <summary>How many clicks the step needs (0 means one), and how many there were so far.</summary>
     private int click_num, click_num_ex;
 
-    /// <summary>The path of a second element that may be dragged in place of the first.</summary>
+    /// <summary>The path of a second element that can be dragged instead of the first one.</summary>
     private string m_AlterTarget = "";
 
     /// <summary>Reports the step as if the player had done it.</summary>

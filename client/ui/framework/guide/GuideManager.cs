@@ -36,7 +36,7 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
 
     /// <summary>Ends the last step, and starts a new one when its element exists.</summary>
     /// <param name="key_name">The element's path, beginning with its panel.</param>
-    /// <param name="is_Mask">True lets the player touch nothing else.</param>
+    /// <param name="is_Mask">When true, the player can touch nothing else.</param>
     /// <param name="forceLayer">The sorting order of the guide, or 0 for its own.</param>
     public void ShowTarget(string key_name, bool is_Mask, bool checkIsClone, int touch_type, int clicknum, string? alter_guide_target, int forceLayer)
     {

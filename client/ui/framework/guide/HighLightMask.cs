@@ -11,7 +11,7 @@ public sealed class HighLightMask : MaskableGraphic, IRaycastFilter
 
     public RectTransform? targetRectTransform;
 
-    /// <summary>The scripts have been told that the element of this step doesn't move any more.</summary>
+    /// <summary>True when the scripts have been told that the element of this step no longer moves.</summary>
     public bool isMove;
 
     private Vector3 _targetPosition;

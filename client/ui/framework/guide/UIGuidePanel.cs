@@ -13,12 +13,12 @@ public sealed class UIGuidePanel : Component
     /// <summary>The lowest sorting order that a step can set.</summary>
     [Authored] public int m_CanvasSortingOrderMin;
 
-    /// <summary>The canvas's own order, noted before it is first changed.</summary>
+    /// <summary>The original sorting order of the canvas. It is stored before the first change.</summary>
     private int? m_CanvasSortingOrder;
 
     public void ResetSortingOrder() => SetSortingOrder(0);
 
-    /// <param name="forceLayer">0 for the canvas's own order.</param>
+    /// <param name="forceLayer">The sorting order; 0 for the original one of the canvas.</param>
     public void SetSortingOrder(int forceLayer)
     {
         if (m_Canvas == null)

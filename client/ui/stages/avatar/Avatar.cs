@@ -38,7 +38,7 @@ public sealed class Avatar
     public RenderTexture renderTexture => m_RenderTexture ??= CreateTexture();
 
     /// <summary>Prepares the portrait for a model. Without a model or a record it returns false, and the camera stays where it is.</summary>
-    /// <param name="refObj">Who uses the portrait from now on.</param>
+    /// <param name="refObj">The object that uses the portrait from now on.</param>
     public bool InitAvatar(SceneObject? actorObj, int layer, ECameraType cameraType, ERenderTargetType renderTargetType, Transform? parent,
         CfgAvatarInfo? cfgAvatarInfo, int renderTexWidth, int renderTexHeight, SceneObject refObj, int cameraIndex, bool close_outline)
     {

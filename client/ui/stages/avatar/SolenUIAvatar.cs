@@ -120,7 +120,7 @@ public sealed partial class SolenUIAvatar : Component
     public void SetLoadedCallBack(Action? callBack) => onLoadActorComplete = callBack;
 
     /// <summary>Puts the main model at this portrait's place.</summary>
-    /// <param name="control">It also gets the default bounds.</param>
+    /// <param name="control">Whether the model also gets the default bounds.</param>
     public void SetActorInstance(bool control)
     {
         if (control)

@@ -3,7 +3,7 @@ using Engine.Rendering;
 namespace Client.UI;
 
 /// <summary>A special material that a stage or a portrait puts on its model, and the reference that it holds in the material cache.</summary>
-/// <param name="apply">Called when another material has been taken.</param>
+/// <param name="apply">Called when a new material has been loaded.</param>
 public sealed class SwappedMaterial(HeldModel wearer, Action apply)
 {
     private string m_CurLogicChangeMatName = "";

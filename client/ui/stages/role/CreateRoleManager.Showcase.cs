@@ -30,9 +30,9 @@ public sealed partial class CreateRoleManager
     /// Creates a player's model. When no fashion description is given, and weapon and style are those of the current model, the current model is
     /// returned.
     /// </summary>
-    /// <param name="auto_remove_old">False leaves the current model to whoever holds it.</param>
-    /// <param name="miniResList">Collects what a micro client still lacks.</param>
-    /// <param name="layer">Null for that of the role scene.</param>
+    /// <param name="auto_remove_old">Whether the current model is removed. When false, the caller has to do that.</param>
+    /// <param name="miniResList">Files that a micro client must still download are added to this list.</param>
+    /// <param name="layer">The layer of the model; null for that of the player's models.</param>
     public CharacterInstance? CreateRoleInstance(int weaponId, int style, int gender, int camp, int spec_id, int wing_id, List<int>? partDressIdList,
         PBRoleFashionShow? pbRoleFashionShow, bool isRotate, bool auto_remove_old, ref List<string>? miniResList, int? layer = null)
     {

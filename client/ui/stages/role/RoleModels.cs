@@ -31,7 +31,7 @@ internal static class RoleModels
     }
 
     /// <summary>The creation settings for a player's model that is shown on a stage.</summary>
-    /// <param name="animation">Is loaded with the model; null for all clips.</param>
+    /// <param name="animation">The clip that is loaded with the model; null for all clips.</param>
     public static PlayerInstanceOtherData WishesFor(string? animation, int specId = 0) => new()
     {
         priorityType = EActorPriorityType.EActorPriority_Story,

@@ -31,7 +31,7 @@ public sealed class SoftClipAutoBorder : Component
         mask.RefreshClippable();
     }
 
-    /// <param name="scrolled">How far the content has gone under the edge; negative while it is pulled away from it.</param>
+    /// <param name="scrolled">How far the content extends beyond the edge; negative while there is a gap between them.</param>
     private static bool Follow(ref float edge, float soft, float scrolled)
     {
         float wanted = scrolled > SoftEdges.Tolerance || scrolled < -soft ? soft : SoftEdges.Hard;

@@ -8,7 +8,7 @@ namespace Client.UI;
 /// and a marker shows the direction. The owner of the stick decides what it controls.
 /// </summary>
 /// <param name="stickBase">Null for a stick whose base does not move.</param>
-/// <param name="reach">How far the knob follows, in units of the interface.</param>
+/// <param name="reach">How far the knob can be moved from the centre, in units of the interface.</param>
 public sealed class ThumbStick(SceneObject? stickBase, SceneObject? knob, float reach)
 {
     private readonly Vector2 m_BaseRest = PlaceOf(stickBase), m_KnobRest = PlaceOf(knob);

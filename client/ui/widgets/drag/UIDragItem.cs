@@ -80,7 +80,7 @@ public sealed class UIDragItem : Component
         Report(m_DragCallBack, e.Position);
     }
 
-    /// <param name="e">None when the handle was hidden under the finger, which then ends the drag where it was last.</param>
+    /// <param name="e">Null when the handle was hidden during the drag. The drag then ends at the last position.</param>
     private void OnEndDrag(PointerEvent? e)
     {
         var pointer = e?.Position ?? m_LastPointer;

@@ -22,10 +22,10 @@ public sealed class RawImageController : Component
     public void SetRawImage(string? folderName, string? resName) => SetRawImage(
         string.IsNullOrEmpty(folderName) || string.IsNullOrEmpty(resName) ? resName : $"{folderName}/{resName}", isClear: false, isLoading: false, null);
 
-    /// <param name="resName">None clears the picture.</param>
-    /// <param name="isClear">Hides the old picture at once, not when the new one is there.</param>
-    /// <param name="isLoading">For the loading screen.</param>
-    /// <param name="callback">Called when the picture shows; at once when it has to be downloaded first.</param>
+    /// <param name="resName">The name of the picture. Without a name, the old picture is removed.</param>
+    /// <param name="isClear">Whether the old picture is hidden at once instead of when the new one has been loaded.</param>
+    /// <param name="isLoading">True for a picture of the loading screen.</param>
+    /// <param name="callback">Called when the picture is shown, or at once when it must first be downloaded.</param>
     public void SetRawImage(string? resName, bool isClear, bool isLoading, Action? callback)
     {
         if (FindRawImage() == null || string.IsNullOrEmpty(resName))

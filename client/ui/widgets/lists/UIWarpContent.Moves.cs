@@ -51,7 +51,7 @@ public partial class UIWarpContent
 
     public void MoveToEnd(bool immediately) => MoveOnBothAxes(Range, immediately);
 
-    /// <param name="targetPos">As <see cref="GetCurMovePos"/> gives it.</param>
+    /// <param name="targetPos">A position as <see cref="GetCurMovePos"/> returns it.</param>
     public void MoveToPos(float targetPos, bool immediately)
     {
         if (!m_ShowSpecialNode)

@@ -14,7 +14,7 @@ public sealed partial class SolenUISceneManager
     private static readonly Vector3 s_PlaceOfSmallThings = new(0, 0, -20);
 
     /// <summary>Creates a weapon to be shown by itself. Null when its row has no client data.</summary>
-    /// <param name="show_status">It plays its own clip instead of the occupation's.</param>
+    /// <param name="show_status">Whether the weapon's own clip is played instead of the occupation's.</param>
     public CharacterInstance? CreateWeaponInstance(int weaponId, int style, int gender, int camp, List<PBFashionShowData>? roleFashionShow,
         CfgShenbing? shenbing, int spec, ref List<string>? miniResList, bool show_status)
     {
