@@ -109,6 +109,10 @@ public partial class ActorInstance : Component
     /// <summary>The model can't be seen before files have come that are still being fetched.</summary>
     public virtual bool AwaitsFiles => false;
 
+    /// <summary>There is no model yet, but will be in a moment. It begins with the clip that was asked for last.</summary>
+    public bool IsBeingBuilt
+        => !m_IsFake && !m_ActorObj.IsAlive() && !AwaitsFiles && ActorAssembleManager.GetInstance().IsWaitLoading(assembly);
+
     /// <summary>Tells once whether the model could be built; at once if that is known. Replaces a callback that still waits.</summary>
     public void AddLoadedCallback(Action<bool>? callback)
     {

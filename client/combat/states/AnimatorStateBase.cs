@@ -110,7 +110,7 @@ public abstract partial class AnimatorStateBase(AnimatorStateManager manager, Ch
             return false;
         if (mEndTime > 0)
             return Time.Now > mEndTime;
-        return !mFistFrame && m_Entity.m_EntityDisplay.isReady && !m_Entity.IsAnimationPlaying(mCurAni, loopTimes);
+        return !mFistFrame && m_Entity.m_EntityDisplay.ActorInstance is { IsBeingBuilt: false } && !m_Entity.IsAnimationPlaying(mCurAni, loopTimes);
     }
 
     public virtual void SetNextState(int nextState) => mStateMgr.SetNextState(nextState, mStateInfo?.force_next == true);

@@ -1,7 +1,10 @@
 using Client.Cinema;
 using Client.Entity;
+using Client.Scene;
 using Client.UI;
 using Engine;
+using Engine.Rendering;
+using Zk.Lighting;
 
 namespace Tests;
 
@@ -61,6 +64,25 @@ public sealed class CutsceneOrderTests : IDisposable
         _fixture.Settle();
         Assert.Equal(plays ? PanelConst.Panel_Cinema : "", _fixture.Visible(s_panels));
         Assert.Equal(plays ? 0 : 1, _ended.Count);
+    }
+
+    [Fact]
+    public void ACutsceneOverAStageHasTheLightingOfTheSceneAndThePlayersShadow()
+    {
+        var (player, model) = (new SceneObject("player").Transform, new SceneObject("model").Transform);
+        new SceneObject("shadow").AddComponent<VarpZkUserShadow>().centerTarget = player;
+        new SceneObject("stage").AddComponent<ZkUISceneLightingInfo>();
+        using var portrait = VarpZkUserShadow.Borrow(model);
+        Cinema.PlayCutscene(Duel);
+        RunUntil(() => IsPlaying);
+        Assert.Equal((null, player), (RenderSettings.Override, VarpZkUserShadow.instance!.ShownTarget));
+
+        // A panel may open another stage meanwhile.
+        new SceneObject("next stage").AddComponent<ZkUISceneLightingInfo>();
+        Assert.Null(RenderSettings.Override);
+        Cinema.StopCurCutscene();
+        Assert.NotNull(RenderSettings.Override);
+        Assert.Equal(model, VarpZkUserShadow.instance.ShownTarget);
     }
 
     [Fact]

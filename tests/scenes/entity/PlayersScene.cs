@@ -38,6 +38,7 @@ public sealed class PlayersScene : ClientScene
         yield return Shown("two");
 
         yield return ChangeLooks(bot);
+        yield return PerformTheChange();
         yield return Transform();
         yield return Copies();
         yield return LeaveFootprints();
@@ -86,6 +87,18 @@ public sealed class PlayersScene : ClientScene
         Watch.Check(Wears(User, "female_body3") && Wears(User, "sword"), "the local player wears armour and sword");
         Watch.Check(User.wingModule.m_WingInstance is { actorObj.IsActive: true }, "its wings outlast the change of clothes");
         Watch.Check(_other.mWeaponData.weaponList is [{ actorObj.IsActive: true }], "the other one has one fan");
+    }
+
+    /// <summary>The first mecha has yet to load when its wings ask for a performance.</summary>
+    private IEnumerator PerformTheChange()
+    {
+        var states = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgWingSheet>(Wings)!.client_info!.mecha_fsm;
+        states.Add(new CfgWingOccMechaFsm { occ = User.Occupation, fsm_enter_mecha_state = (int)EAniStateType.Attack01 });
+        User.Transform2Mecha([9001, 9002, 9003], mecha_weapon_id: 0, Wings, is_bianshen: true, fsm: false);
+        yield return Watch.Until(static () => User.m_EntityDisplay.characterInstance!.GetCurPlayAnimationName() == "attack1", "the mecha should perform when it is there");
+        yield return Watch.Until(static () => User.stateManager.curState == EAniStateType.ZhanLi, "and stand afterwards");
+        states.Clear();
+        User.RevertTransform();
     }
 
     private IEnumerator Transform()

@@ -29,9 +29,6 @@ public sealed class SceneMainLight : Component
 
     public static Transform? light_tran => s_instance.OrNull()?.Transform;
 
-    /// <summary>True while the scene's light is switched off, because a stage with its own light is shown instead.</summary>
-    public static bool IsResting => s_instance.OrNull() is { Owner.IsActive: false };
-
     public static void EnableSceneMainLight(bool enable) => s_instance.OrNull()?.Enabled = enable;
 
     public static void SetSceneMainLightActive(bool active) => s_instance.OrNull()?.Owner.SetActive(active);

@@ -3,8 +3,8 @@ using Engine.Rendering;
 namespace Zk.Lighting;
 
 /// <summary>
-/// The lighting of a stage in the user interface. While stages are shown, that of the one that was enabled last is used instead of the scene's. In a template
-/// scene, this is the lighting of the scene itself.
+/// The lighting of a stage in the interface. While stages are open, the lighting of the one enabled last replaces that of the scene, which isn't
+/// changed. A cutscene hides the stages and has the lighting of the scene. In a template scene this is the lighting of the scene itself.
 /// </summary>
 public sealed class ZkUISceneLightingInfo : Component
 {
@@ -21,7 +21,16 @@ public sealed class ZkUISceneLightingInfo : Component
 
     private RenderSettings? m_Settings;
 
-    public static ZkUISceneLightingInfo? active_instance => opens.LastOrDefault();
+    /// <summary>The lighting of the stage that is shown; null while the scene or a cutscene is shown.</summary>
+    public static ZkUISceneLightingInfo? active_instance => CinemaManager.GetInstance().IsPlayingCutscene(isReally: true) ? null : opens.LastOrDefault();
+
+    /// <summary>Chooses the lighting to draw with. Called whenever a stage or a cutscene comes or goes.</summary>
+    public static void Choose()
+    {
+        RenderSettings.Override = active_instance?.m_Settings;
+        if (active_instance == null)
+            ZkLightingInfoRoot.instance?.ShowSet();
+    }
 
     protected override void OnEnabled()
     {
@@ -38,15 +47,12 @@ public sealed class ZkUISceneLightingInfo : Component
             return;
         }
         opens.Add(this);
-        RenderSettings.Override = m_Settings;
+        Choose();
     }
 
     protected override void OnDisabled()
     {
-        if (!opens.Remove(this))
-            return;
-        RenderSettings.Override = active_instance?.m_Settings;
-        if (opens.Count == 0)
-            ZkLightingInfoRoot.instance?.ShowSet();
+        if (opens.Remove(this))
+            Choose();
     }
 }

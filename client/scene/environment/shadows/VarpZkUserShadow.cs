@@ -32,8 +32,14 @@ public sealed class VarpZkUserShadow : Component
     private int m_Layers;
     private RenderTexture? mShadowRT;
 
-    /// <summary>The target whose shadow is drawn. If a stage or a portrait has set one, it is used instead of the player.</summary>
-    public Transform? ShownTarget => OtherUserShadow.instance?.m_ShadowTarget.OrNull() ?? m_Borrowed.Current.Target.OrNull() ?? centerTarget.OrNull();
+    /// <summary>The target whose shadow is drawn. That of a stage or a portrait comes before the player, except in a cutscene, which hides them.</summary>
+    public Transform? ShownTarget => Stage?.m_ShadowTarget.OrNull() ?? Borrowed.Target.OrNull() ?? centerTarget.OrNull();
+
+    private static bool IsCutscene => CinemaManager.GetInstance().IsPlayingCutscene(isReally: true);
+
+    private static OtherUserShadow? Stage => IsCutscene ? null : OtherUserShadow.instance;
+
+    private (Transform? Target, bool LeavesOutPlayer) Borrowed => IsCutscene ? default : m_Borrowed.Current;
 
     public static VarpZkUserShadow? instance => s_Instance.OrNull();
 
@@ -92,8 +98,8 @@ public sealed class VarpZkUserShadow : Component
         if (ShownTarget is not { } target)
             return;
 
-        var light = OtherUserShadow.instance?.m_ShadowLight.OrNull() ?? SceneMainLight.light_tran;
-        shadowCam.CullingMask = m_Borrowed.Current.LeavesOutPlayer ? m_Layers & ~LayerUtils.BitOf(LayerUtils.UserLayer) : m_Layers;
+        var light = Stage?.m_ShadowLight.OrNull() ?? SceneMainLight.light_tran;
+        shadowCam.CullingMask = Borrowed.LeavesOutPlayer ? m_Layers & ~LayerUtils.BitOf(LayerUtils.UserLayer) : m_Layers;
         shadowCam.Transform.SetWorldPlace(target.Position + offset, light?.Rotation ?? Rotations.FromEuler(lightDirection));
         Shader.Globals.SetMatrix(LightViewProj, shadowCam.ViewProjection * mTexBiasMatrix);
         Shader.Globals.SetFloat(ShadowAltitude, target.Position.Y);

@@ -64,8 +64,8 @@ public sealed class Zk_GlobalRipple : SceneSingleton<Zk_GlobalRipple>
 
     protected override void OnLateUpdate()
     {
-        // Surfaces of a stage stay dry. They are shown while the scene's main light is switched off.
-        Shader.Globals.SetKeyword(RainKeyword, on: !SceneMainLight.IsResting);
+        // While a stage is shown instead of the world, its surfaces stay dry.
+        Shader.Globals.SetKeyword(RainKeyword, on: RenderSettings.Override == null);
         if (!m_RippleMat.IsAlive())
             return;
         Vector4 time = (mVec4Mul * (float)Time.Now + mVec4Add) * m_TimeMultiply;

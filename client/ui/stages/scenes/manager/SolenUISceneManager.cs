@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zk.Lighting;
 
 namespace Client.UI;
 
@@ -89,7 +90,7 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     public bool CheckUISceneLoadComplete(string? panelName) => Find(panelName) is not { Obj: null } entry || !HasPanel(entry);
 
     /// <summary>
-    /// Switches the main camera and the scene's main light off while a stage is visible. A cutscene hides the stage and needs the light, so it stays
+    /// Switches the main camera and the light of the scene off while a stage is visible. A cutscene hides the stage and needs the light, so it stays
     /// on.
     /// </summary>
     public void SetTPCameraState()
@@ -97,6 +98,7 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
         bool showsWorld = !mUISceneList.Exists(static entry => entry.Obj is { ActiveSelf: true });
         HideWorld(!showsWorld, set_mainlight: true);
         SceneMainLight.SetSceneMainLightActive(showsWorld || CinemaManager.GetInstance().IsPlayingCutscene(isReally: true));
+        ZkUISceneLightingInfo.Choose();
     }
 
     public void SetMUISceneRoot(bool active)
