@@ -93,7 +93,7 @@ public sealed class Bundle
 
     internal void Discard() => _file.Dispose();
 
-    /// <summary>Loads all assets. An asset that couldn't be loaded is null.</summary>
+    /// <summary>Loads all assets, in order. One that couldn't be loaded is null.</summary>
     public EngineObject?[] LoadAll()
     {
         foreach (var slot in _slots)
