@@ -17,7 +17,7 @@ public sealed partial class GameSceneManager
     private bool m_WantsWeatherSound;
     private int m_HushesSeen;
 
-    /// <summary>The id of the current music; 0 while there is none.</summary>
+    /// <summary>The id of the music that should be playing, even if it must first be downloaded; 0 while the music is stopped.</summary>
     public int curBgMusicID => m_CurBgMusicID;
 
     public bool isRain => m_IsRain;

@@ -66,7 +66,7 @@ public sealed class SceneElevator : Component
         return false;
     }
 
-    /// <summary>Returns the phase of an elevator and the position at which a passenger waits for it. Returns 0 if there is no such elevator.</summary>
+    /// <summary>Returns the phase of an elevator, or 0 if that isn't known, and the position at which a passenger waits for it.</summary>
     public static int GetElevatorState(int id, bool up, out Vector3 position)
     {
         position = Vector3.Zero;
