@@ -68,8 +68,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Whether a piece of music can be played now. If it must first be downloaded, the former music continues. The new one starts afterwards, unless other music
-    /// has been requested meanwhile.
+    /// Whether a piece of music can be played now. If it must first be downloaded, the former music continues. The new one starts afterwards, unless other
+    /// music has been requested meanwhile.
     /// </summary>
     public bool CheckSceneMusicRes(int soundID)
     {

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>An elevator of a scene, with the positions that path finding and passengers need. An animation clip moves the platform and reports its phases.</summary>
+/// <summary>
+/// An elevator of a scene, with the positions that path finding and passengers need. An animation clip moves the platform and reports its phases.
+/// </summary>
 public sealed class SceneElevator : Component
 {
     private static readonly List<SceneElevator> sSceneMultiList = [];
