@@ -37,8 +37,7 @@ public sealed class Bundle
     internal IReadOnlyList<AssetSlot> Slots => _slots;
 
     /// <summary>
-    /// Opens a file at once. When the file is missing or damaged, an error is logged and the result is null. Upper and lower case in the path are
-    /// equal.
+    /// Opens a file at once. If it is missing or damaged, an error is logged and the result is null. Upper and lower case in the path are equal.
     /// </summary>
     public static Bundle? Open(string path)
     {

@@ -112,7 +112,7 @@ public sealed partial class Camera : Component
     public Material? Replacement { get => _replacement.OrNull(); set => _replacement = value; }
 
     /// <summary>
-    /// The place that the player looks at, about the middle of a character. Objects with <see cref="SeeThrough"/> fade when they hide it.
+    /// The place that must stay in view, about the middle of a character. Objects with <see cref="SeeThrough"/> fade when they hide it.
     /// </summary>
     public Vector3? Watched { get; set; }
 
