@@ -6,7 +6,7 @@ public sealed class BinarySheetCfgManager : ISheetCfgManager
     private readonly Dictionary<int, List<WireRecord>> m_CachedISheetConfigs = [];
     private readonly Dictionary<string, Dictionary<int, List<WireRecord>>> m_CachedOtherSheets = [];
 
-    /// <summary>The rows that somebody has looked for in vain. Each is told once.</summary>
+    /// <summary>Missing rows that somebody has asked for. Each is logged once.</summary>
     private readonly HashSet<(Type, int)> m_MissingRows = [];
 
     /// <exception cref="FileNotFoundException">The database is missing.</exception>

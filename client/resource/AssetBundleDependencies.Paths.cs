@@ -3,7 +3,7 @@ namespace Client.Resource;
 // Finds the path of a resource from its key and its kind.
 public sealed partial class AssetBundleDependencies
 {
-    /// <summary>Returns the path from which a resource is loaded; empty if there is no such resource.</summary>
+    /// <summary>Returns the path from which a resource is loaded; empty for an empty key. Whether the resource exists isn't checked.</summary>
     public string GetResPath(string key, EBundleType bundleType)
     {
         key = GetLangResKey(key, bundleType);

@@ -28,7 +28,9 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
     }
 
     /// <summary>Begins to load a bundle with all that it needs. Null for an empty path.</summary>
-    /// <param name="callback">Called with the handle of the bundle when everything is loaded. If the bundle couldn't be loaded, the handle has no main object.</param>
+    /// <param name="callback">
+    /// Called with the handle of the bundle when everything is loaded. If the bundle couldn't be loaded, the handle has no main object.
+    /// </param>
     public LoadingTask? CreateResLoadingTask(string? resPath, string resName, Action<AssetResource>? callback, EAssetType assetType,
         AssetPathType pathType = AssetPathType.Type_Default, bool forceBundle = false, params object?[]? args)
     {

@@ -6,7 +6,9 @@ public sealed partial class GameSceneManager
     private const string NormalCamera = "Normal";
     private const string TankCamera = "tank_normal";
 
-    /// <summary>The name of the camera state. It depends on the scene and on whether the player is walking, riding or driving. Empty if there is no scene.</summary>
+    /// <summary>
+    /// The name of the camera state. It depends on the scene and on whether the player is walking, riding or driving. Empty if there is no scene.
+    /// </summary>
     public string cur_camera_name => (ClientBlock, User) switch
     {
         (null, _) => "",

@@ -68,7 +68,9 @@ public sealed partial class GameSceneManager
         user.m_UserController?.m_ForceMoveForwardSticking = false;
     }
 
-    /// <summary>Tells the server that the client is ready. While a scene is being loaded, does nothing, because the server is told at the end of loading.</summary>
+    /// <summary>
+    /// Tells the server that the client is ready. While a scene is being loaded, does nothing, because the server is told at the end of loading.
+    /// </summary>
     internal void ReportReady()
     {
         if (!isLoadingState)

@@ -93,8 +93,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Called by the resource managers when loading has failed. They also tell the scripts. There is no scene now, so the next change loads everything. If there
-    /// is no other change, the client returns to the login after the time limit.
+    /// Called by the resource managers when loading has failed. They also tell the scripts. There is no scene now, so the next change loads everything. If
+    /// there is no other change, the client returns to the login after the time limit.
     /// </summary>
     public void OnSceneResFailed(string scene_res)
     {

@@ -100,8 +100,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Switches the colliders of the player's model off. This is also done for a model that is created while a scene is being loaded, such as the mount. It could
-    /// already be in a trigger when the triggers become active, and its entering would never be noticed.
+    /// Switches the colliders of the player's model off. This is also done for a model that is created while a scene is being loaded, such as the mount. It
+    /// could already be in a trigger when the triggers become active, and its entering would never be noticed.
     /// </summary>
     private void RestUserColliders()
     {
@@ -171,8 +171,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Returns for how many seconds this instance of the scene has existed. The value is the same for all players. After seven hours it starts again at 0, because
-    /// a float that counts several days isn't exact enough for parts of a second.
+    /// Returns for how many seconds this instance of the scene has existed. The value is the same for all players. After seven hours it starts again at 0,
+    /// because a float that counts several days isn't exact enough for parts of a second.
     /// </summary>
     public float OnGetSyncTimeEventHandler() => (float)((TimeManager.cur_time_seconds - server_create_time) % SecondsOfAllRounds);
 

@@ -17,7 +17,7 @@ public sealed partial class GameSceneManager
     private bool m_WantsWeatherSound;
     private int m_HushesSeen;
 
-    /// <summary>The id of the current music; 0 while there is none.</summary>
+    /// <summary>The id of the music that should be playing, even if it must first be downloaded; 0 while the music is stopped.</summary>
     public int curBgMusicID => m_CurBgMusicID;
 
     public bool isRain => m_IsRain;
@@ -68,8 +68,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Whether a piece of music can be played now. If it must first be downloaded, the former music continues. The new one starts afterwards, unless other music
-    /// has been requested meanwhile.
+    /// Whether a piece of music can be played now. If it must first be downloaded, the former music continues. The new one starts afterwards, unless other
+    /// music has been requested meanwhile.
     /// </summary>
     public bool CheckSceneMusicRes(int soundID)
     {

@@ -67,7 +67,7 @@ public sealed partial class PreloadResManager
             PreloadAnimation(animator, name, EActorResPreloadType.EActorResPreload_Always);
     }
 
-    /// <summary>Loads those states of a simple animation state machine that have effects, with their animations.</summary>
+    /// <summary>Loads the animations and effects of those states of a simple animation state machine that have effects.</summary>
     public void PreloadSimpleAniFsmRes(int creature_id, int anim_id)
     {
         if (creature_id == 0)

@@ -107,7 +107,9 @@ public sealed partial class UILoadingPanel
         SetViceText("");
     }
 
-    /// <summary>Tells the scripts that the screen has been opened or closed. Errors are caught, because the screen must be closed even if a script fails.</summary>
+    /// <summary>
+    /// Tells the scripts that the screen has been opened or closed. Errors are caught, because the screen must be closed even if a script fails.
+    /// </summary>
     private static void TellScripts(bool isActive, bool isReal, int scene)
         => Guarded.Run("telling the scripts of the loading screen", () => CallLuaMethodManager.UILoadingStateChange(isActive, isReal, scene));
 

@@ -91,8 +91,8 @@ public sealed class UpdateConfirmPanel : Component
     }
 
     /// <summary>
-    /// Moves the dialog to a visible parent when the loading screen is closed. Otherwise the player wouldn't see the question until the loading screen is opened
-    /// again.
+    /// Moves the dialog to a visible parent when the loading screen is closed. Otherwise the player wouldn't see the question until the loading screen is
+    /// opened again.
     /// </summary>
     internal void LeaveClosedScreen()
     {

@@ -5,7 +5,7 @@ namespace Client.Update;
 // The updater's questions. Their arguments are given by position: first texts and numbers, if any, then the actions of the buttons.
 public sealed partial class UpdateManager
 {
-    /// <summary>This text isn't translated, because the built-in texts contain none for this case.</summary>
+    /// <summary>This text is its own key in the built-in texts. It is shown as it is if they don't contain it.</summary>
     private const string DamagedPackage = "This copy of the game is damaged: it names no server. Please install it again.";
 
     public void ShowRecommendUpdatePanel(params object?[] args)

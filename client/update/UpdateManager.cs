@@ -83,7 +83,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
             ? ApplicationSetting.RequestTextByUrl($"{ResourcePath.wwwStreamingAssetsPath}{ResourceConst.ResourceClientDebugVersionFiles}", timeout: 2)
             : "";
 
-    /// <summary>Sends the keys and values as the query of the address.</summary>
+    /// <summary>Sends the keys and values in pairs as the query of the address. Those without a partner are left out.</summary>
     public static void OnRequestUpdateInfo(string url, string[] keys, object?[] values, Action<Zk_Request_Result, string>? callback)
     {
         if (ApplicationSetting.Trusted(url).Length == 0)

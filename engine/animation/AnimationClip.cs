@@ -24,8 +24,8 @@ public sealed class AnimationClip(string name = "") : Asset(name)
     public bool Loops { get; set; }
 
     /// <summary>
-    /// When true, the curves for the playing object itself are movements from frame to frame instead of positions. An animator applies them only
-    /// while its ApplyRootMotion is set.
+    /// When true, the curves for the playing object itself tell how it walks. An animator then moves it by their change since the last frame, and
+    /// only while its ApplyRootMotion is set.
     /// </summary>
     public bool MovesRoot { get; set; }
 

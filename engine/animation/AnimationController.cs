@@ -44,8 +44,7 @@ public sealed class ControllerOverrides(ControllerAsset controller) : Controller
     public override AnimationController Base { get; } = controller.Base;
 
     /// <summary>
-    /// The clip that replaces the one with this name. When there is no replacement, the original clip is returned. Set it to null to remove the
-    /// replacement.
+    /// The clip that replaces the one with this name. Without a replacement, the original clip is returned. Null removes the replacement.
     /// </summary>
     public AnimationClip? this[string placeholder]
     {
@@ -107,8 +106,7 @@ public sealed class ControllerState
     public AnimationClip? Clip;
 
     /// <summary>
-    /// The name by which the state's clip can be replaced. Needed when the clip has a different name in its bundle. When empty, the clip's own name
-    /// is used.
+    /// The name by which the state's clip can be replaced. Needed when the clip has another name in its bundle. If empty, the clip's name counts.
     /// </summary>
     public string Placeholder = "";
     public float Speed = 1;

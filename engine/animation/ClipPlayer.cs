@@ -132,7 +132,7 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
         return true;
     }
 
-    /// <summary>Cross-fades to a clip when the current one is about to end. If nothing is playing, the clip starts at once.</summary>
+    /// <summary>Cross-fades to the start of a clip when the current one is about to end. If nothing is playing, the clip starts at once.</summary>
     public bool QueueCrossFade(string name, float seconds = 0.3f)
     {
         if (FindOrLog(name) is not { } state)

@@ -156,8 +156,7 @@ internal sealed class PosedTree(SceneObject root)
     }
 
     /// <summary>
-    /// Removes the bones and values that are no longer below the root, after restoring their original values. The clips must be bound again
-    /// afterwards.
+    /// Removes the bones and values that are no longer below the root, after restoring their values. The clips must be bound again afterwards.
     /// </summary>
     public void DropDeparted()
     {

@@ -1,9 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>
-/// Resets the animations of an object that is used again, so that it behaves like a new copy. Without this, its animations would continue where they
-/// had stopped.
-/// </summary>
+/// <summary>Resets the animations of an object that is used again. Otherwise they would continue where they had stopped.</summary>
 public static class Replay
 {
     private static readonly Stack<List<IReplayed>> s_lists = [];

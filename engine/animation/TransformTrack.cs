@@ -46,8 +46,7 @@ internal sealed class TransformTrack
     private static Vector4 PartsOf(Curve?[] parts)
         => new(parts[0] == null ? 0 : 1, parts[1] == null ? 0 : 1, parts[2] == null ? 0 : 1, 0);
 
-    // Converts curves of angles to curves of quaternions. These would run differently between the keys, so keys are added at least every 30th of a
-    // second.
+    // Converts curves of angles to curves of quaternions. These run differently between the keys, so there is a key at least every 30th of a second.
     private static Curve?[] FromAngles(Curve?[] angles)
     {
         const float LongestStep = 1 / 30f;

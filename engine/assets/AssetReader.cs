@@ -6,8 +6,8 @@ using System.Text;
 namespace Engine.Assets;
 
 /// <summary>
-/// Reads the data of an asset. Every count is checked against the number of remaining bytes. So damaged data causes a <see
-/// cref="BrokenDataException"/> and never the allocation of a huge array.
+/// Reads the data of an asset. Every count is checked against the number of remaining bytes. So damaged data causes a
+/// <see cref="BrokenDataException"/> and never the allocation of a huge array.
 /// </summary>
 public sealed class AssetReader
 {

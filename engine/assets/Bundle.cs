@@ -37,8 +37,7 @@ public sealed class Bundle
     internal IReadOnlyList<AssetSlot> Slots => _slots;
 
     /// <summary>
-    /// Opens a file at once. When the file is missing or damaged, an error is logged and the result is null. Upper and lower case in the path are
-    /// equal.
+    /// Opens a file at once. If it is missing or damaged, an error is logged and the result is null. Upper and lower case in the path are equal.
     /// </summary>
     public static Bundle? Open(string path)
     {
@@ -94,7 +93,7 @@ public sealed class Bundle
 
     internal void Discard() => _file.Dispose();
 
-    /// <summary>Loads all assets. An asset that couldn't be loaded is null.</summary>
+    /// <summary>Loads all assets, in order. One that couldn't be loaded is null.</summary>
     public EngineObject?[] LoadAll()
     {
         foreach (var slot in _slots)

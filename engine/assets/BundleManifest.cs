@@ -18,7 +18,7 @@ public sealed class BundleManifest : Asset
 
     /// <summary>
     /// Returns all bundles that a bundle needs, directly or indirectly. First come those to which it refers itself, in their order, then the ones
-    /// that these need. Each appears once. Empty for an unknown bundle.
+    /// that these need. Each appears once, and the bundle itself never. Empty for an unknown bundle.
     /// </summary>
     public string[] GetAllDependencies(string bundle) => _needs.GetValueOrDefault(bundle) ?? [];
 

@@ -7,8 +7,7 @@ namespace Engine.Assets;
 /// <param name="name">The path relative to the installation. Other bundles refer to it by this name.</param>
 public sealed class BundleWriter(string name)
 {
-    // An asset is only stored compressed when its size is below this fraction of the original. Otherwise decompressing would take longer than it
-    // saves.
+    // An asset is only stored compressed when its size is below this fraction of the original. Otherwise decompressing would cost more than it saves.
     private const double WorthPacking = 0.92;
     private const int FewestPacked = 256;
 
@@ -32,8 +31,7 @@ public sealed class BundleWriter(string name)
         AssetAddresses.Set(asset, Add(kind.Name, kind.ClassNameOf(asset), asset.Name, to => kind.WriteAsset(asset, to)));
     }
 
-    // Adds an asset that is only needed because another one refers to it. It gets a new name if its own is empty or already used; nobody looks it up
-    // by name.
+    // Adds an asset to which another one refers. It gets a new name if its own is empty or already used; nobody looks it up by name.
     private AssetAddress TakeAlong(EngineObject asset)
     {
         var kind = AssetKinds.Of(asset);

@@ -1,8 +1,7 @@
 namespace Engine.Assets;
 
 /// <summary>
-/// Creates an object tree from its data, step by step. All objects are created before the first field is set, so that fields can refer to any of
-/// them.
+/// Creates an object tree from its data, step by step. All objects exist before the first field is set, so that fields can refer to any of them.
 /// </summary>
 internal sealed class TreeBuilder
 {

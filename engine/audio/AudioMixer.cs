@@ -1,8 +1,7 @@
 namespace Engine.Audio;
 
 /// <summary>
-/// The volume groups of a game's sounds. Snapshots are named sets of volumes; parameters are names by which the game sets the volume of single
-/// groups.
+/// The volume groups of a game's sounds. Snapshots are named sets of volumes; parameters are names by which the game sets single volumes.
 /// </summary>
 public sealed class AudioMixer : Asset
 {

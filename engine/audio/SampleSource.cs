@@ -1,8 +1,7 @@
 namespace Engine.Audio;
 
 /// <summary>
-/// Provides the samples of a <see cref="Voice"/>. Only the sound mixer reads them. The game's thread may set <see cref="Loop"/> and request another
-/// position.
+/// Provides the samples of a <see cref="Voice"/>. Only the mixer reads them. The game may set <see cref="Loop"/> and request another position.
 /// </summary>
 internal abstract class SampleSource(int channels, int frequency)
 {

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine.Audio;
 
 /// <summary>
-/// One sound that is playing. The game's thread sets its volume and speed. Only the sound mixer reads the samples and decides when the sound has
-/// ended.
+/// One sound that is playing. The game's thread sets its volume and speed. Only the mixer reads the samples and decides when it has ended.
 /// </summary>
 internal sealed class Voice(SampleSource source)
 {
@@ -13,7 +12,7 @@ internal sealed class Voice(SampleSource source)
     private readonly Lock _gainsGate = new();
     private VoiceGains _gains;
 
-    // The following three are only used by the mixer. This is the position between two frames of the source.
+    // Only the mixer uses these: the position between two frames of the source, and the volumes at the end of the last block.
     private double _fraction;
     private VoiceGains _heard;
     private bool _begun;

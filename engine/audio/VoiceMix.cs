@@ -1,8 +1,8 @@
 namespace Engine.Audio;
 
 /// <summary>
-/// The sound mixer: it adds up all playing sounds to one stereo sound. It is called by the sound device, or by what replaces it (see <see
-/// cref="AudioOutput"/>). It never allocates memory.
+/// The sound mixer: it adds up all playing sounds to one stereo sound. It is called by the sound device, or by what replaces it (see
+/// <see cref="AudioOutput"/>). It never allocates memory.
 /// </summary>
 internal static class VoiceMix
 {
@@ -29,8 +29,7 @@ internal static class VoiceMix
     public static volatile bool IsPaused;
 
     /// <summary>
-    /// When sound is produced faster than real time, the mixer must wait for samples that other threads are still decoding. Otherwise there would be
-    /// gaps.
+    /// When sound is produced faster than real time, the mixer must wait for samples that are still being decoded. Otherwise there would be gaps.
     /// </summary>
     public static volatile bool WaitsForSources;
 

@@ -5,8 +5,7 @@ using Engine.Physics;
 namespace Engine.Device;
 
 /// <summary>
-/// Compiles code in the background before the game needs it. Otherwise the compilation would delay single frames, for example at the first hit in a
-/// fight.
+/// Compiles code in the background before the game needs it. Otherwise that would delay single frames, for example at the first hit in a fight.
 /// </summary>
 public static class CodeWarmUp
 {

@@ -36,8 +36,7 @@ public static class Folders
     }
 
     /// <summary>
-    /// Returns the path of a file in a folder. The name may come from a server, a list or an archive. When it leads out of the folder, the result is
-    /// null.
+    /// Returns the path of a file in a folder. The name may come from a server, a list or an archive. Null when it leads out of the folder.
     /// </summary>
     public static string? PathInside(string folder, string? name)
     {

@@ -11,8 +11,7 @@ public sealed class ProgramTurn(string file) : IDisposable
     private FileStream? _held;
 
     /// <summary>
-    /// Returns false while another program has the lock. If the file can't be opened for another reason, the result is true, because waiting would be
-    /// useless.
+    /// Returns false while another program has the lock. Returns true if the file can't be opened for another reason, because waiting is useless.
     /// </summary>
     public bool TryTake()
     {

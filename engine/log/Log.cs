@@ -16,8 +16,7 @@ public readonly record struct LogLine(LogLevel Level, string Text, DateTime Time
 }
 
 /// <summary>
-/// The log. It can be written on any thread. Lines are immediately written to the standard error stream, and passed to the listeners on the main
-/// thread.
+/// The log. It can be written on any thread. Lines go to the standard error stream at once, and are passed to the listeners on the main thread.
 /// </summary>
 public static class Log
 {

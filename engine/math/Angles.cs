@@ -17,7 +17,7 @@ public static class Angles
         return degrees >= 360 ? 0 : degrees;
     }
 
-    /// <summary>The shortest way from one angle to another, between -180 and 180 degrees.</summary>
+    /// <summary>The shortest way from one angle to another, above -180 and up to 180 degrees.</summary>
     public static float Delta(float from, float to)
     {
         float delta = Positive(to - from);

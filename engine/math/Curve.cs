@@ -88,8 +88,7 @@ public sealed class Curve
     }
 
     /// <summary>
-    /// Returns a key that could be inserted at this time without changing the shape of the curve. Before the first and after the last key, the value
-    /// is constant.
+    /// Returns a key that could be inserted at this time without changing the curve. Before the first and after the last key, the value is constant.
     /// </summary>
     public CurveKey KeyAt(float time)
     {

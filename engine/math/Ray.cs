@@ -8,8 +8,7 @@ public record struct Ray(Vector3 Origin, Vector3 Direction)
     public readonly Vector3 At(float distance) => Origin + Direction * distance;
 
     /// <summary>
-    /// True when the ray hits the plane through a point, from either side. For a plane behind the origin, the distance is negative and the result is
-    /// false.
+    /// True when the ray hits the plane through a point, from either side. False, with a negative distance, for a plane behind the origin.
     /// </summary>
     public readonly bool HitsPlane(Vector3 point, Vector3 normal, out float distance)
     {

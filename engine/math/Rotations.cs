@@ -41,8 +41,7 @@ public static class Rotations
     }
 
     /// <summary>
-    /// The rotation that turns +Z to the forward direction and +Y as close to the up direction as possible. For a zero vector the result is no
-    /// rotation.
+    /// The rotation that turns +Z to the forward direction and +Y as close to the up direction as possible. No rotation for a zero vector.
     /// </summary>
     public static Quaternion Look(Vector3 forward, Vector3 up)
     {

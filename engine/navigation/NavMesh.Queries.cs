@@ -124,8 +124,7 @@ public sealed partial class NavMesh
     /// <summary>Finds the edge at which a line from inside a polygon leaves it.</summary>
     private static bool Leaves(NavPolygon polygon, Vector2 origin, Vector2 way, float reached, out int edge, out float leave, out float along)
     {
-        // When several edges are on the same line, the line crosses all of them at the same time. The edge that really contains the crossing point is
-        // used.
+        // When several edges are on the same line, all of them are crossed at the same time. The one that really contains the crossing point is used.
         const float Hair = 1e-3f;
         float beside = float.MaxValue;
         (edge, leave, along) = (-1, float.MaxValue, 0);

@@ -254,8 +254,7 @@ internal sealed partial class NavTile
             return isFlat ? plane : new NavPolygon(places, area, new NavHeights(plane.Min, GridStep, width, heights));
         }
 
-        // The edges are checked separately, because neighbouring polygons must fit together there, and because a narrow polygon may not contain any
-        // grid point.
+        // The edges are checked separately, because neighbouring polygons must fit together there, and a narrow polygon may contain no grid point.
         private bool IsRimFlat(NavPolygon plane)
         {
             for (int i = 0; i < plane.Corners.Length; i++)

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine.Navigation;
 
 /// <summary>
-/// The view through the portals that a path search has passed: from the last point at which the path had to turn, everything between two corners is
-/// visible.
+/// The view through the portals that a path search has passed: what is visible from the last turn of the path, between two corners.
 /// </summary>
 /// <param name="Cost">The length of the path from the start to the eye, in metres.</param>
 internal readonly record struct NavView(Vector3 Eye, Vector3 Left, Vector3 Right, float Cost)

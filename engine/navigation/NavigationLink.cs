@@ -1,8 +1,7 @@
 namespace Engine.Navigation;
 
 /// <summary>
-/// A connection between two places that have no ground between them, such as a ladder, a jump or a lift. A path that uses it contains both places as
-/// corners.
+/// A connection between two places without ground between them, such as a ladder, a jump or a lift. Both places are corners of a path that uses it.
 /// </summary>
 public sealed class NavigationLink : Component
 {

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine.Navigation;
 
 /// <summary>
-/// Sets the area of ground for the navigation mesh. Without a size, it affects the collider on the same object; with a size, all ground inside that
-/// box.
+/// Sets the area of ground for the navigation mesh: that of the collider on the same object or, with a size, all ground inside that box.
 /// </summary>
 public sealed class NavigationMark : Component
 {

@@ -9,8 +9,7 @@ public enum ObstacleShape
 }
 
 /// <summary>
-/// Removes the ground under it from the navigation mesh. While it moves, the ground is free. It is removed again when the obstacle has stopped for a
-/// moment.
+/// Removes the ground under it from the navigation mesh. While it moves, the ground is free. It is removed again soon after the obstacle has stopped.
 /// </summary>
 public sealed class NavigationObstacle : Component
 {

@@ -69,8 +69,7 @@ public static class PhysicsWorld
     }
 
     /// <summary>
-    /// Marks a collider whose position must be updated before the next query. Can be called on any thread, but not while the main thread is running
-    /// queries.
+    /// Marks a collider whose position must be updated before the next query. Can be called on any thread, but not while the main one runs queries.
     /// </summary>
     internal static void RefreshLater(Collider collider)
     {

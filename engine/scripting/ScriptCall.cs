@@ -8,8 +8,7 @@ namespace Engine.Scripting;
 /// </summary>
 public readonly unsafe struct ScriptCall
 {
-    // Nested calls between host and scripts use up the native stack. Above this depth they fail with a script error; without the limit the process
-    // would crash.
+    // Nested calls between host and scripts use up the native stack. Above this depth they fail with a script error, because the process would crash.
     private const int DeepestCall = 180;
 
     private readonly nint _state;

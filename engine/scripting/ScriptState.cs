@@ -6,7 +6,7 @@ namespace Engine.Scripting;
 /// Runs the game's scripts. There is only one script state in the process. It is used only on the main thread and is closed last.
 /// <para>To let scripts use a class, mark it with <see cref="ScriptClassAttribute"/>.</para>
 /// <para>To call a script function by its global name: <c>state.Call("Game.OnInitOK").Run()</c> or
-/// <c>int answer = state.Call("Game.Add").With(1).With(2f).Run&lt;int&gt;()</c>. If the function is missing, that is logged and the result is the default value.</para>
+/// <c>int answer = state.Call("Game.Add").With(1).With(2f).Run&lt;int&gt;()</c>. A missing function is logged and returns the default value.</para>
 /// <para>To receive a function from a script and call it later, use a parameter of type <see cref="ScriptFunction"/>.</para>
 /// <para>A script error reaches the host as a <see cref="ScriptException"/>. An exception in a host method reaches the script as an error.</para>
 /// </summary>

@@ -181,8 +181,7 @@ internal static unsafe class ScriptValues
         if (bytes.Length is 0 or > LongestName)
             return Encoding.UTF8.GetString(bytes);
 
-        // Scripts pass the same names again and again, and a script string never moves in memory. So its address leads to the text that was read last
-        // time.
+        // Scripts pass the same names again and again, and script strings never move in memory. So the address leads to the text read last time.
         ref string? recent = ref s_recentNames[(int)((nint)Unsafe.AsPointer(ref Unsafe.AsRef(in bytes[0])) >> 4) & (s_recentNames.Length - 1)];
         if (recent != null && Ascii.Equals(bytes, recent))
             return recent;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>Measures the last frame.</summary>
+/// <summary>How long the last frame took, and what it allocated and drew.</summary>
 public static class FrameMeter
 {
     private static long s_start;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Switched on while the player waits for something to load behind a screen that hides the world. Frames then follow each other without pauses, and
-/// loading may take a larger part of each frame.
+/// Switched on while the player waits for something to load behind a screen that hides the world. Frames then follow each other sooner, and loading
+/// may take a larger part of each frame.
 /// </summary>
 public static class Haste
 {

@@ -12,7 +12,7 @@ public abstract class Wait
     protected internal abstract bool IsOver { get; }
 }
 
-/// <summary>Waits this many seconds of game time. A routine can keep one of these and yield it repeatedly.</summary>
+/// <summary>Waits this many seconds of game time. A routine can yield the same object repeatedly, but two routines must not share one.</summary>
 public sealed class WaitForSeconds(double seconds) : Wait
 {
     private double _until;

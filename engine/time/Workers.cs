@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Threads that help the main thread with work that can be split into independent parts. They sleep while there is none. Using them allocates no
-/// memory.
+/// Threads that help the main thread with work that can be split into independent parts. They sleep in between. Using them allocates no memory.
 /// </summary>
 public static class Workers
 {
@@ -15,10 +14,9 @@ public static class Workers
     public static int Limit { get; set; } = int.MaxValue;
 
     /// <summary>
-    /// Calls the action once for each number from 0 to count - 1, on several threads and in any order. Returns when all calls are done. Only for the
-    /// main thread.
+    /// Calls the action for each number from 0 to count - 1, on several threads and in any order, and waits for all calls. Only for the main thread.
     /// </summary>
-    /// <param name="worthWaking">One more thread is used for each time that there are this many calls.</param>
+    /// <param name="worthWaking">The number of calls for which it is worth waking one more thread.</param>
     public static void Run(int count, Action<int> part, int worthWaking = 1)
     {
         int helpers = Math.Min(Math.Min(s_helpers, Limit), (count - 1) / worthWaking);

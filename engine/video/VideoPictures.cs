@@ -4,8 +4,7 @@ using System.Runtime.InteropServices;
 namespace Engine.Video;
 
 /// <summary>
-/// Decodes the pictures of a film from a certain time on. A separate thread keeps a few pictures ready in advance. The rows of a picture start at the
-/// bottom.
+/// Decodes the pictures of a film from a certain time on. A separate thread keeps a few of them ready. The rows of a picture start at the bottom.
 /// </summary>
 internal sealed class VideoPictures : IDisposable
 {
@@ -51,8 +50,8 @@ internal sealed class VideoPictures : IDisposable
     public double NextDue => Start + _taken / _facts.FrameRate;
 
     /// <summary>
-    /// Returns the latest picture that should be visible at this time, or null if there is no new one since the last call. Return it with <see
-    /// cref="GiveBack"/> after use.
+    /// Returns the latest picture that should be visible at this time, or null if there is no new one since the last call. Return it with
+    /// <see cref="GiveBack"/> after use.
     /// </summary>
     public Color32[]? Take(double time)
     {

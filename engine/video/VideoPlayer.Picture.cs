@@ -3,8 +3,7 @@ using Engine.Rendering;
 namespace Engine.Video;
 
 /// <summary>
-/// The part that shows the pictures. They go into a texture with the film's own size, and from there into <see cref="Target"/>, which can have any
-/// size.
+/// The part that shows the pictures. They go into a texture of the film's own size, and from there into <see cref="Target"/> of any size.
 /// </summary>
 public sealed partial class VideoPlayer
 {

@@ -91,8 +91,7 @@ public sealed partial class WebRequest
     {
         NoteReceived(0);
 
-        // The length that the server announces isn't trusted at once. The buffer only grows as data really arrives, so that a false length can't use
-        // up the memory.
+        // The length that the server announces isn't trusted. The buffer only grows as data arrives, so that a false length can't use up the memory.
         byte[] buffer = new byte[Math.Clamp(ExpectedBytes, 512, 1024 * 1024)];
         int length = 0;
         while (true)

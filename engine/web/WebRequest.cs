@@ -47,8 +47,7 @@ public sealed partial class WebRequest : IOperation, IDisposable
         => new(HttpMethod.Get, address) { Timeout = timeout, _largestSide = largestSide };
 
     /// <summary>
-    /// Downloads directly into a file, with little memory. The file appears only when it is complete. If the download fails, an existing file stays
-    /// as it was.
+    /// Downloads directly into a file, with little memory. The file appears when it is complete; after a failure, an existing one stays as it was.
     /// </summary>
     public static WebRequest Download(string address, string file, double timeout = 0) =>
         new(HttpMethod.Get, address, targetFile: file) { Timeout = timeout };

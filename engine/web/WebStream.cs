@@ -49,8 +49,7 @@ public sealed class WebStream : Stream
     }
 
     /// <summary>
-    /// Requests a file, starting from a given byte. Returns when the headers have arrived. The token can abort this call and all later reads from any
-    /// thread.
+    /// Requests a file, starting from a given byte, and waits for the headers. The token aborts this call and all later reads, from any thread.
     /// </summary>
     public static WebStream Open(string address, long from = 0, double idleTimeout = IdleTimeout.UsualSeconds, CancellationToken abort = default)
     {

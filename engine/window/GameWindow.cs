@@ -161,8 +161,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// Starts text input with the keyboard and the system's input method. The area shows the system where the caret is, in pixels from the lower left
-    /// corner.
+    /// Starts text input with the keyboard and the system's input method. The area is that of the caret, in pixels from the lower left.
     /// </summary>
     public void StartTextInput(Vector2 corner, Vector2 size)
     {
@@ -197,8 +196,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         FreedMemory.Keep();
 
-        // With the first setting, Mesa drivers handle calls on a separate thread. Without the second one, they would print a message about this at
-        // each start.
+        // With the first setting, Mesa drivers handle calls on a separate thread. Without the second, they print a message about it at each start.
         SDL_setenv_unsafe("mesa_glthread"u8, "true"u8, 0);
         SDL_setenv_unsafe("MESA_DEBUG"u8, "silent"u8, 0);
         if (!offScreen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GetCurrentVideoDriver() != "dummy")

@@ -122,7 +122,7 @@ public static class Gestures
         s_swipes.Clear();
     }
 
-    // Two fingers that use controls, for example a joystick and the camera, never start a pinch, even if their distance changes.
+    // No pinch begins while one of the fingers holds a control, such as a joystick: the other one may be turning the camera.
     private static bool BeginsPinch(in Touch first, in Touch second)
         => MathF.Abs(Vector2.Distance(first.Position, second.Position) - Vector2.Distance(first.StartPosition, second.StartPosition)) >= PinchThreshold
         && !EventSystem.IsFingerOnControl(first.Finger) && !EventSystem.IsFingerOnControl(second.Finger);

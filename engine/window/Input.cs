@@ -160,8 +160,7 @@ public static partial class Input
         }
     }
 
-    // Returns false if this event and all later ones must wait for the next frame. So even a very short tap is first seen as pressed and then as
-    // released.
+    // Returns false if this event and all later ones must wait for the next frame. So even a very short tap is seen as pressed and then as released.
     private static bool TakeIn(in Fed fed)
     {
         switch (fed.Kind)

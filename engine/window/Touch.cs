@@ -5,8 +5,7 @@ namespace Engine.Window;
 public enum TouchPhase { Began, Moved, Still, Ended, Cancelled }
 
 /// <summary>
-/// A finger on the screen in this frame. The left mouse button counts as a finger too, usually with number 0. Positions are in pixels from the lower
-/// left corner.
+/// A finger on the screen in this frame. The left mouse button is one too, usually number 0. Positions are in pixels from the lower left corner.
 /// </summary>
 public struct Touch
 {

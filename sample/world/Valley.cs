@@ -9,7 +9,7 @@ namespace Sample.World;
 
 public enum Weather { Day, Dusk, Rain }
 
-/// <summary>A complete landscape made by code: ground, lake, trees, a village and people. Used by the scenes that test the drawing.</summary>
+/// <summary>A complete landscape made by code: ground, lake, trees, a village and people. Used by scenes and benchmarks of the drawing.</summary>
 public sealed partial class Valley
 {
 

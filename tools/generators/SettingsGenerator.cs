@@ -49,7 +49,7 @@ public static class SettingsGenerator
             text.Append($"    public {type} {head} => {value} ?? {Default(accessor)};\n");
     }
 
-    /// <summary>Returns the code that reads the value. The types differ in what happens if the document hasn't been loaded yet.</summary>
+    /// <summary>Returns the code that reads the value. The kinds of properties differ in what happens if the document hasn't been loaded yet.</summary>
     private static string WayTo(Accessor accessor)
     {
         string section = accessor.Section == "-" ? "" : $"?.{accessor.Section}";

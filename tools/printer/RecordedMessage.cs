@@ -5,7 +5,7 @@ namespace Tools.Printer;
 
 /// <summary>
 /// A message that was sent or received. In a recording, each message has its own line: ">" for sent or "&lt;" for received, then the id and the body
-/// as hexadecimal numbers.
+/// in hexadecimal digits.
 /// </summary>
 public readonly record struct RecordedMessage(bool IsSent, int Id, byte[] Body)
 {

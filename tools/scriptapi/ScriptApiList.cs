@@ -88,13 +88,13 @@ public sealed class ScriptApiList
         }
     }
 
-    /// <summary>Listed methods that don't exist.</summary>
+    /// <summary>Listed members that don't exist.</summary>
     public List<ScriptOperation> Missing { get; } = [];
 
-    /// <summary>Methods that exist, but not in the listed form.</summary>
+    /// <summary>Members that exist, but not in the listed form.</summary>
     public List<ScriptOperation> Different { get; } = [];
 
-    /// <summary>The lines that are missing in the list for existing methods. A description must still be added to them.</summary>
+    /// <summary>The lines that are missing in the list for existing members. A description must still be added to them.</summary>
     public List<string> Unlisted { get; } = [];
 
     /// <summary>All differences between the list and the code, one line for each.</summary>

@@ -43,7 +43,7 @@ public abstract partial class ActorAssemble
     public bool AwaitsFiles => m_ActorElementResList.Exists(static res => res.AwaitsFiles);
 
     /// <summary>
-    /// The bones by name. For a scaled bone this is the object that follows it, if it has one, see
+    /// The bones by name. A scaled bone is replaced by the object that stands in for it, if there is one, see
     /// <see cref="BonesScaleInfo.FindAdjustBoneTran"/>.
     /// </summary>
     public IReadOnlyDictionary<string, Transform>? allBoneTrans => m_AllBoneTrans ??= m_ActorObj.IsAlive() ? MapBones(m_ActorObj) : null;

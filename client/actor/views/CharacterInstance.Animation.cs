@@ -66,7 +66,7 @@ public sealed partial class CharacterInstance
         m_CharacterAnimator.PlayExtraLayerAnimation(extraLayerType, animName, crossFadeTime);
     }
 
-    /// <summary>Of the clips that come with a model, the first is the one in which it stands.</summary>
+    /// <summary>Plays the first of the clips that come with the model. In this one it stands.</summary>
     public void PlayFirstAnimation()
     {
         if (m_ActorResInfo?.actorAnimationList is [var first, ..])

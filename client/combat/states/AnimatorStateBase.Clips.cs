@@ -60,7 +60,7 @@ public abstract partial class AnimatorStateBase
 
     private void PlayAnimation(ConfFSMStateInfo row)
     {
-        // Whoever mounts or gets off is in its new place at once. In a blend, its legs would pass through the mount.
+        // A character that mounts or gets off is in its new place at once. In a blend of both clips, its legs would pass through the mount.
         bool isSeated = m_Entity.isRealRiding && m_Entity.m_MountModule != null;
         int crossFade = row.enter_animation.Length > 0 || isSeated != mStateMgr.IsSeated ? 0 : CrossFadeOf(row);
         mStateMgr.IsSeated = isSeated;

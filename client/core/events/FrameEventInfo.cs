@@ -1,5 +1,5 @@
 namespace Client.Core;
 
 /// <summary>A time for which the scripts want the average frame rate measured.</summary>
-/// <param name="frame">After how many measured seconds it ends, counted from the first one that was asked for.</param>
+/// <param name="frame">It ends when this many seconds have been measured in all, in earlier such times too.</param>
 public sealed record FrameEventInfo(int frame, string key);

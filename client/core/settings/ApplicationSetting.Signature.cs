@@ -10,6 +10,12 @@ public static partial class ApplicationSetting
     {
         if (string.IsNullOrEmpty(text) || string.IsNullOrEmpty(sign))
             return false;
+        if (BuildSettings.PublisherKey.Length == 0)
+        {
+            Log.Error("checking the signature of the root address: the package's client.settings has no publisher_key");
+            return false;
+        }
+
         try
         {
             using var publisher = RSA.Create();

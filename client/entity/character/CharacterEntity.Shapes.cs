@@ -193,7 +193,7 @@ public abstract partial class CharacterEntity
         figure.SetParent(shape.trans, keepWorldPlace: false);
     }
 
-    /// <summary>It has got off a mount. Its states move the new shape, so the own figure that is still shown would go on sitting.</summary>
+    /// <summary>Called when it has got off a mount. Its states move the new shape, so the own figure that is still shown would go on sitting.</summary>
     internal void StandLentFigure()
     {
         if (m_FigurePlace.IsAlive())

@@ -24,7 +24,7 @@ public sealed partial class SoundManager
     /// <summary>How many seconds the change to another snapshot takes, unless the caller gives a time.</summary>
     public static float s_DefChangeSnapshotTime;
 
-    /// <summary>The number of the group for the sounds of other players and of their pets.</summary>
+    /// <summary>The number of the group for the sounds of players and of what belongs to them, such as pets.</summary>
     public static int s_OtherPlayerAudioIndex;
 
     private readonly HashSet<string> m_AudioPauseKeys = [];

@@ -80,8 +80,8 @@ public sealed partial class SoundManager
     public IDisposable LowerVolumes(float music, float sound) => m_Lowering.Hold((music, sound));
 
     /// <summary>
-    /// Makes both channels silent for a film until the returned object is disposed. New sounds wait or are dropped, as described at <see
-    /// cref="PauseAllSound"/>.
+    /// Makes both channels silent for a film until the returned object is disposed. New sounds wait or are dropped, as described at
+    /// <see cref="PauseAllSound"/>.
     /// </summary>
     public IDisposable SetTmpDisable() => m_TmpDisable.Hold(true);
 

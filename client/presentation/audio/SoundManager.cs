@@ -13,7 +13,9 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
 
     private const string TemplateName = "audio_template";
 
-    /// <summary>The pool: all players, free or busy. Loops use an index, because a sound that ends may start another and add a player.</summary>
+    /// <summary>
+    /// The pool: all players, free or busy. Loops in which sounds may end use an index, because the end of a sound may start another and add a player.
+    /// </summary>
     private readonly List<SoundPlayer> m_CurSoundPlayerList = new(8);
 
     private int m_CurSoundPlayerNum;
@@ -70,7 +72,9 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
         return copy;
     }
 
-    /// <summary>Returns the clip if it is loaded. Otherwise returns null, and calls back later. In both cases the caller is counted as a user of the clip.</summary>
+    /// <summary>
+    /// Returns the clip if it is loaded. Otherwise returns null, and calls back later. In both cases the caller is counted as a user of the clip.
+    /// </summary>
     public AudioClip? TryGetAudioRes(string? audio_name, Action<string, AudioClip?>? callback)
     {
         var clip = AudioResManager.GetInstance().TryGetAudioRes(audio_name);

@@ -14,7 +14,9 @@ public sealed partial class SoundPlayer
     /// <summary>True when the sound should follow its owner, but the owner has been removed from the game.</summary>
     private bool IsOrphaned => is3DSound && soundInfo is { audioStickMode: 0, HasLostOwner: true };
 
-    /// <summary>True for an endless sound whose owner is invisible to the player. The sound is muted then, because it would reveal where the owner is.</summary>
+    /// <summary>
+    /// True for an endless sound whose owner is invisible to the player. The sound is muted then, because it would reveal where the owner is.
+    /// </summary>
     private bool BetraysOwner => m_BindEntity && soundInfo is { m_PlayTimes: SoundInfo.Endless, m_OwnerEntity.IsVisible: false };
 
     public void SetSoundPlayInfo()

@@ -70,7 +70,7 @@ public sealed partial class SoundPlayer : Component
     /// <param name="group">The group of the mixer; null for output without the mixer.</param>
     public void SetOutputAudioMixerGroup(MixerGroup? group) => m_AudioSource.Group = group;
 
-    /// <summary>Plays the clip once. Returns false if the clip isn't loaded yet; it then starts as soon as it is.</summary>
+    /// <summary>Plays the clip once and counts that. Returns false if the clip isn't loaded yet; it then starts as soon as it is.</summary>
     public bool PlaySound()
     {
         if (soundInfo is not { } info)

@@ -1,6 +1,8 @@
 namespace Client.Presentation;
 
-/// <summary>Plays the sounds of the widgets. A widget only knows the kind of its sound; the file "ui_audio_config" assigns a sound record to each kind.</summary>
+/// <summary>
+/// Plays the sounds of the widgets. A widget only knows the kind of its sound; the file "ui_audio_config" assigns a sound record to each kind.
+/// </summary>
 public sealed class UIAudioManager : Singleton<UIAudioManager>
 {
     private Dictionary<int, int>? m_UIAudioConfigInfos;

@@ -26,7 +26,7 @@ public sealed partial class CameraControl
         player.Play(animName);
     }
 
-    /// <summary>Stops the clip and puts the object that it has moved back to its parent's position.</summary>
+    /// <summary>Stops the clip, and undoes how it has moved and turned its object relative to the parent.</summary>
     public void StopAnimationClip(bool isRoot)
     {
         (isRoot ? m_RootAnimation : m_Animation).OrNull()?.Stop();

@@ -19,7 +19,9 @@ public sealed partial class CameraControl
         Glide(targetTrans, targetPivotPos, fieldView, duration, EaseOrDefault(Ease.Unset), turn: part => currentAngleX = float.Lerp(angle_x, pitch, part));
     }
 
-    /// <summary>Lets pivot, field of view and both angles glide from the given values to the camera's own. Nothing else can move the camera meanwhile.</summary>
+    /// <summary>
+    /// Lets pivot, field of view and both angles glide from the given values to the camera's own. Nothing else can move the camera meanwhile.
+    /// </summary>
     public void SmoothConnectFrom(Vector3 targetPivotPos, float fieldView, float angle_x, float angle_y, float duration, int ease_smooth)
         => GlideLocked(targetPivotPos, fieldView, new Vector2(angle_x, NearYaw(angle_y)), new Vector2(m_CurrentAngleX, m_CurrentAngleY), duration, ease_smooth);
 

@@ -14,7 +14,9 @@ public sealed partial class CameraControl
     private const float HeightLagSpeed = 1.5f;
     private const string StairwayTag = "stairway";
 
-    /// <summary>The position that the camera follows. It is that of the pivot, with a small delay when the pivot moves towards the camera or away from it.</summary>
+    /// <summary>
+    /// The position that the camera follows. It is that of the pivot, with a small delay when the pivot moves towards the camera or away from it.
+    /// </summary>
     public Vector3 targetPosition;
 
     public Vector3 targetPosOffset;

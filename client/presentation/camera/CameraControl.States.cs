@@ -70,7 +70,9 @@ public sealed partial class CameraControl
         SnapTo(view, state);
     }
 
-    /// <summary>Turns the camera without changing its state. Only here, <paramref name="angle_x"/> is the yaw and <paramref name="angle_y"/> the pitch.</summary>
+    /// <summary>
+    /// Turns the camera without changing its state. Only here, <paramref name="angle_x"/> is the yaw and <paramref name="angle_y"/> the pitch.
+    /// </summary>
     public void ChangeCameraParam(bool isSmooth, float angle_x, float angle_y, EIgnoreAngleType ignoreAngleType = default,
         EModifyCameraPriorityType priorityType = default)
     {

@@ -25,7 +25,9 @@ public sealed partial class CameraControl
 
     private bool IsTweening => m_Tweener is { IsPlaying: true };
 
-    /// <summary>Moves to a yaw, pitch and distance. The time is that of the slowest of these changes. If the field of view is 0, the current one is kept.</summary>
+    /// <summary>
+    /// Moves to a yaw, pitch and distance. The time is that of the slowest of these changes. If the field of view is 0, the current one is kept.
+    /// </summary>
     public void Lerp2Target(float rot_y, float rot_x, float distance, float angle_speed, float distanceSpeed, EModifyCameraPriorityType priorityType,
         float field_view = 0, float field_speed = 0, int ease = Ease.Unset, bool timeLimit = true)
     {

@@ -11,7 +11,9 @@ namespace Client.Presentation;
 [UpdateOrder(Order)]
 public sealed partial class CameraControl : Component
 {
-    /// <summary>The camera is updated after all components that move characters. Components that need the camera's position must have a higher number.</summary>
+    /// <summary>
+    /// The camera is updated after all components that move characters. Components that need the camera's position must have a higher number.
+    /// </summary>
     public const int Order = 100;
 
     private const string NormalState = "Normal";

@@ -1,6 +1,8 @@
 namespace Client.Presentation;
 
-/// <summary>The reasons for changing the main camera. The client settings give each a priority. A change with a higher priority replaces the running one.</summary>
+/// <summary>
+/// The reasons for changing the main camera. The client settings give each a priority. A change with a higher priority replaces the running one.
+/// </summary>
 public enum EModifyCameraPriorityType
 {
     EModifyCameraPriority_None = 0,

@@ -56,7 +56,8 @@ public sealed class CameraStateInfo
     }
 
     /// <summary>
-    /// The distance saved in the preferences, or null if there is none. It is clamped to the limits, because they may have changed since.
+    /// The distance saved in the preferences, or null if there is none. It is clamped to the limits, because they may have changed
+    /// since, and somebody may have edited the file.
     /// </summary>
     private float? StoredDistance()
     {

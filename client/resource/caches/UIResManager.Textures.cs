@@ -71,7 +71,7 @@ public sealed partial class UIResManager
     private void OnTextureLoaded(string key, Action<string, Texture?>? callback)
         => Guarded.Run("handing over a picture", () => callback?.Invoke(key, m_TexResTemplates.GetValueOrDefault(key)?.m_Texture));
 
-    /// <summary>Called when a user no longer needs a texture. Returns true if the texture isn't in use at all.</summary>
+    /// <summary>Called when a user no longer needs a texture. Returns true if no users have been counted for this key.</summary>
     public bool RemoveTexResRef(string? key)
     {
         if (string.IsNullOrEmpty(key) || !m_TexResTemplates.TryGetValue(key, out var info))

@@ -4,7 +4,9 @@ namespace Client.Resource;
 [Authored]
 public sealed class BundleInfo
 {
-    /// <summary>The path of the bundle in the folder for bundles. It can come from a server, so paths are made with <see cref="ResourcePath.PathInside"/>.</summary>
+    /// <summary>
+    /// The path of the bundle in the folder for bundles. It can come from a server, so paths are made with <see cref="ResourcePath.PathInside"/>.
+    /// </summary>
     public string bundleName = "";
     public uint crc;
     public uint size;

@@ -55,7 +55,9 @@ public sealed partial class FileList
         }
     }
 
-    /// <summary>Lists the bundles that a new package contains. Returns true if some bundles in its list are missing in the package.</summary>
+    /// <summary>
+    /// Lists the entries that the local list must take over from a new package. Returns true if the package lacks some bundles of its own list.
+    /// </summary>
     public static bool GetStreamingAssetsDiff(List<BundleInfo>? updateList, ref FileList? local, FileList? package)
     {
         if (package == null || updateList == null)

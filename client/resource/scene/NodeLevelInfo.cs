@@ -11,7 +11,7 @@ public sealed class NodeLevelInfo : Component
     [Authored] public List<Material> mat_list = [];
 
     /// <summary>
-    /// The roots of the scene's objects. The first is only shown at the highest quality level, the second also at the medium one, and the third always.
+    /// The roots of the scene's objects. The first is only shown at high quality levels, the second also at the medium one, and the third always.
     /// </summary>
     [Authored] public SceneObject? high_root;
     [Authored] public SceneObject? mid_root;

@@ -49,7 +49,9 @@ public static partial class Zk_WebRequest
     }
 
     /// <summary>Requests a bundle by GET. The callback gets null when it couldn't be loaded.</summary>
-    /// <param name="precheck">A part from 0 to 1. If less than this part of the download has arrived after this part of its time, the download is given up.</param>
+    /// <param name="precheck">
+    /// A part from 0 to 1. If less than this part of the download has arrived after this part of its time, the download is given up.
+    /// </param>
     public static void RequestAssetBundle(string? url, int timeout, bool timeout_retry, int retry_time, string? standby_url, int standby_time,
         Action<Bundle?, Zk_Request_Result>? call_back, float precheck = 1, bool time_ticks = false)
     {

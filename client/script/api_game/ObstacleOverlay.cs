@@ -40,8 +40,8 @@ public static class ObstacleOverlay
     }
 
     /// <summary>
-    /// The file contains the width and depth in world units, followed by one bit for each cell, column by column. For a large grid, cells are
-    /// skipped.
+    /// The file contains the width and depth in world units, followed by one bit for each cell, column by
+    /// column. For a large grid, cells are skipped.
     /// </summary>
     public static Texture2D Paint(ReadOnlySpan<byte> file, out Vector2 size)
     {

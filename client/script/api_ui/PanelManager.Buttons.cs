@@ -12,7 +12,7 @@ public partial class PanelManager
     public static string GetButtonValue(WidgetAddress button) =>
         ObjectCommonUtils.GetChildComponent<Label>(button.Button?.Owner, "Text")?.Text ?? "";
 
-    /// <summary>A new function replaces the one before.</summary>
+    /// <summary>A button takes one function at a time. Adding a second one is an error in the calling script.</summary>
     public static void ButtonAddClick(WidgetAddress button, ScriptFunction? luafunc) => button.Panel?.AddButtonClick(button.Id, luafunc);
 
     public static void ButtonRemoveClick(WidgetAddress button) => button.Panel?.RemoveButtonClick(button.Id);

@@ -35,7 +35,7 @@ public partial class PanelManager
         if (rocker.Rocker is not { } found)
             return;
 
-        // Exceptions in the functions are logged, because the player's own movement is controlled by the same key events.
+        // Exceptions in the functions are only logged, because the player's own movement must still get the same key events.
         found.Init(GameApi.Logged(beginFunc), (x, y) => GameApi.RunLogged(moveFunc?.Call().With(x).With(y)), GameApi.Logged(endFunc));
         var input = CustomManager.GetInstance();
         input.BindMoveStart(found.OnInputMoveStart);

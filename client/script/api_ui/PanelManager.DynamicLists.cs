@@ -54,8 +54,8 @@ public partial class PanelManager
 
     public static void SetDynamicWarpCellSpaceHeight(int pid, int compid, float height) => DynamicListAt(pid, compid)?.SetCellSpaceHeight(height);
 
-    // If the function fails, the entry gets the normal cell size, so that the rest of the list still works. The function is not called again for this
-    // entry.
+    // If the function fails, the entry gets the normal cell size, so that the rest of the list still works. The
+    // function is not called again for this entry.
     private static float SizeOf(UIDynamicWarpContent list, ScriptFunction sizeFunc, int dataIndex)
     {
         try

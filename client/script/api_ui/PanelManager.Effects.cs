@@ -3,7 +3,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Effects, emoji, animations and typewriters. With an empty name, the widget uses the name from its template.</summary>
+/// <summary>Effects, emoji, animations and typewriters. With an empty name, the widget plays the one that it already has.</summary>
 public partial class PanelManager
 {
     public static void PlayUIParticle(WidgetAddress effect, string? name) => PlayEffect(effect.Effect, name, restart: true);

@@ -10,8 +10,8 @@ public partial class PanelManager
     public static void LoadPrefabid(int pid, string? abName, ScriptFunction? func) { }
 
     /// <summary>
-    /// Copies a template into a scroll view. The function is called with a copy when that is clicked. Afterwards the panel's list of templates is
-    /// cleared.
+    /// Copies a template into a scroll view. The function is called with a copy when that is clicked. Afterwards
+    /// the panel's list of templates is cleared.
     /// </summary>
     /// <returns>The numbers of the copies in the panel's list of items.</returns>
     public static int[] CreateItems(int pid, int count, int swid, int objId, string[] name, float[] Scale, float[] pos, ScriptFunction? func)

@@ -7,8 +7,8 @@ namespace Client.Script;
 public partial class PanelManager
 {
     /// <summary>
-    /// Fills a list. Whenever an item gets an entry, the function is called with the panel, the list, the item's part number and the number of the
-    /// entry.
+    /// Fills a list. Whenever an item gets an entry, the function is called with the panel, the list, the item's
+    /// part number and the number of the entry.
     /// </summary>
     public static void InitWarpContent(int pid, int compid, int count, ScriptFunction? luafunc = null, bool keepPos = false) =>
         new PanelAddress(pid).Behaviour?.InitWarpContent(compid, count, ItemFiller(pid, compid, luafunc), keepPos);
@@ -62,7 +62,9 @@ public partial class PanelManager
     public static void SetWarpDragToEndEvent(int pid, int compid, ScriptFunction? topLuaFunc, ScriptFunction? endLuaFunc) =>
         ListAt(pid, compid)?.SetWarpDragToEndEvent(DragNotice(topLuaFunc), DragNotice(endLuaFunc));
 
-    /// <summary>The function is called with the same values when an item is removed from its entry.</summary>
+    /// <summary>
+    /// The function is called with the same values as that of InitWarpContent, when an item is removed from its entry.
+    /// </summary>
     public static void SetWarpClearEvent(int pid, int compid, ScriptFunction? clearLuaFunc) =>
         ListAt(pid, compid)?.SetWarpClearItemEvent(clearLuaFunc == null ? null : (item, dataIndex) =>
         {

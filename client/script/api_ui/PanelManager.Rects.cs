@@ -29,7 +29,7 @@ public partial class PanelManager
 
     public static void SetPivot(int pid, int compid, float x, float y) => new WidgetAddress(pid, compid).Rect?.Pivot = new Vector2(x, y);
 
-    /// <summary>Despite the name, this sets the pivot, of an element in a part of the panel.</summary>
+    /// <summary>Despite the name, this sets the pivot of an element in a part of the panel.</summary>
     public static void SetAnchor(int pid, int subpid, int compid, float x, float y) => new WidgetAddress(pid, subpid, compid).Rect?.Pivot = new Vector2(x, y);
 
     public static void SetAnchor(WidgetAddress element, float min_x, float min_y, float max_x, float max_y)
@@ -67,7 +67,7 @@ public partial class PanelManager
     public static void SetControlLuaParent(int pid, int subpid, int compid) =>
         Adopt(new WidgetAddress(pid, compid).Rect, new PanelAddress(pid, subpid).Behaviour?.Transform, keepWorldPlace: true);
 
-    /// <summary>Moves an element directly behind another one with the same parent.</summary>
+    /// <summary>Moves an element directly after another one in the order of their parent's children.</summary>
     public static void NextSibling(int pid, int subpid, int compid, int siblingSubId, int siblingComPid)
     {
         var (moved, sibling) = (new WidgetAddress(pid, subpid, compid).Rect, new WidgetAddress(pid, siblingSubId, siblingComPid).Rect);

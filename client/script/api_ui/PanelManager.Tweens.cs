@@ -11,8 +11,8 @@ namespace Client.Script;
 public partial class PanelManager
 {
     /// <summary>
-    /// Registers the first tween of a kind on a child object, or on the panel itself when the name is empty. Returns its id, or -1 when there is
-    /// none.
+    /// Registers the first tween of a kind on a child object, or on the panel itself when the name is empty.
+    /// Returns its id, or -1 when there is none.
     /// </summary>
     public static int GetDOTweenAnimation(PanelAddress panel, int type, string? subnode) => FindTween(panel, subnode, tween => tween.Kind == (TweenKind)type);
 

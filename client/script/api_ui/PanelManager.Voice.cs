@@ -1,8 +1,8 @@
 namespace Client.Script;
 
 /// <summary>
-/// Voice messages and voice chat. There are two voice services; each call goes to the one in use. Where the first service has no result code, 0 is
-/// returned.
+/// Voice messages and voice chat. There are two voice services; each call goes to the one in use. Where the first
+/// service has no result code, 0 is returned.
 /// </summary>
 public partial class PanelManager
 {

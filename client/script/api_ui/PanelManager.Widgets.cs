@@ -34,7 +34,10 @@ public partial class PanelManager
 
     public static void SetChildGray(WidgetAddress widget, int gtype, bool state) => PanelCoreManager.SetChildGray(widget.Panel, widget.Id, gtype, state);
 
-    /// <summary>Sets the function that is called when a toggle, slider or dropdown changes. It replaces the one before.</summary>
+    /// <summary>
+    /// Sets the function that is called when a toggle, slider or dropdown changes. Each takes one function at a time; adding a
+    /// second one is an error in the calling script.
+    /// </summary>
     public static void OnChangeValue(int pid, int compid, int comptype, ScriptFunction? luafunc) =>
         PanelCoreManager.OnChangeValue(new PanelAddress(pid).Behaviour, compid, comptype, luafunc);
 

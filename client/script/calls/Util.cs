@@ -83,7 +83,7 @@ public static partial class Util
     public static string GetPublishInfoJson() => ChannelSetting.channelInfoJson;
 
     /// <summary>
-    /// All script numbers are floating-point. Whole ones are converted to integers, because formats like "{0:D2}" accept only those.
+    /// Plain script numbers are floating-point. Whole ones are converted to integers, because formats like "{0:D2}" accept only those.
     /// </summary>
     public static string StringFormat(string format, object?[] args)
         => string.Format(CultureInfo.InvariantCulture, format, Array.ConvertAll(args, arg => arg is double number && (long)number == number ? (long)number : arg));

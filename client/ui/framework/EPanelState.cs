@@ -6,7 +6,8 @@ public enum EPanelState
     Closed,
 
     /// <summary>
-    /// The panel should open, but waits until its stage and its object are loaded. If another panel with a stage is opened meanwhile, it is closed.
+    /// The panel should open, but waits until its stage and its object are loaded. If a panel with another stage
+    /// is opened meanwhile, this one is closed.
     /// </summary>
     WaitsForStage,
 

@@ -5,7 +5,9 @@ public sealed partial class PanelCoreManager
 {
     private const int LayerAboveFullPop = 2;
 
-    /// <summary>Closes the top panel that can be closed by the back key, as if the player had clicked its close button. Returns false if there is none.</summary>
+    /// <summary>
+    /// Closes the top panel that can be closed by the back key, as if the player had clicked its close button. Returns false if there is none.
+    /// </summary>
     public bool EscPopUI()
     {
         // During a cutscene the pop panels are hidden, so none of them is closed.

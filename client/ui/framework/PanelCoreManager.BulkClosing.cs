@@ -11,7 +11,7 @@ public sealed partial class PanelCoreManager
     /// <summary>The panels that a full-screen skill has closed for its duration, in the order in which they open again. They stay loaded.</summary>
     private readonly List<string> mXpCloseCaches = [];
 
-    /// <summary>Closes the panels that don't stay open when the scene changes.</summary>
+    /// <summary>Closes the panels that don't stay open when the scene changes or, with force, also those that do.</summary>
     public void ChangeSceneCloseAllUI(bool force)
         => CloseAll((_, row) => row.layer is not (LAYER_MAIN or LAYER_TOP) && (force || EndsWithScene(row)), "a new scene");
 

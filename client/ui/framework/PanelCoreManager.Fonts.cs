@@ -7,7 +7,9 @@ public sealed partial class PanelCoreManager
     /// <summary>This font is part of the application and has no bundle.</summary>
     private const string BuiltInFont = "Arial";
 
-    /// <summary>Sets the fonts of the texts in the top layer to those of the content. Until these are loaded, the texts use the fonts of the application.</summary>
+    /// <summary>
+    /// Sets the fonts of the texts in the top layer to those of the content. Until these are loaded, the texts use the fonts of the application.
+    /// </summary>
     public void ChangeCanvasTopAllFont()
     {
         if (Parent?.Find("Top") is not { } top)

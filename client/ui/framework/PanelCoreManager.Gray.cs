@@ -26,7 +26,7 @@ public partial class PanelCoreManager
 
     public static void SetImageGray(Image? image, bool state)
     {
-        // Changes a graphic. An image without a picture isn't changed; its texture is plain white.
+        // An image without a picture has a plain white texture, and isn't made grey.
         if (image.IsAlive() && (image.MainTexture != Texture2D.White || GrayLook.IsOn(image)))
             SetGraphicGray(image, state);
     }

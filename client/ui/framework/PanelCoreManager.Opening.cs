@@ -66,8 +66,8 @@ public sealed partial class PanelCoreManager
     }
 
     /// <summary>
-    /// Finds a panel that has a row. If the row is missing, that is an error when a script requests the panel. It is only a warning when the client does, because
-    /// some packages don't have these panels.
+    /// Finds a panel that has a row. If the row is missing, that is an error when a script requests the panel. It is only a warning when the client
+    /// does, because some packages don't have these panels.
     /// </summary>
     private UIPanelInfo? FindConfigured(string panelName, string operation)
     {
@@ -119,8 +119,8 @@ public sealed partial class PanelCoreManager
     }
 
     /// <summary>
-    /// Whether a panel and its stage can be shown now. Otherwise the panel opens by itself when they have been downloaded. A window could disturb the player then, so
-    /// it only opens if it was requested last and the player hasn't moved away.
+    /// Whether a panel and its stage can be shown now. Otherwise the panel opens by itself when they have been downloaded. A window could disturb the
+    /// player then, so it only opens if it was requested last and the player hasn't moved away.
     /// </summary>
     private bool IsThere(UIPanelInfo info, string uiSceneName, Action openLate)
     {
@@ -165,8 +165,8 @@ public sealed partial class PanelCoreManager
     /// <summary>When a panel opens, closes the others of its exclusion group, and when it closes, opens them.</summary>
     private void TakeTurns(UIPanelInfo info, int exclusionId)
     {
-        // The others may belong to the same group, or to one that contains this panel again. This check keeps them from switching each other for
-        // ever.
+        // The others may belong to the same group, or to one that contains this panel again. This check keeps
+        // them from switching each other for ever.
         if (Configuration.GetCfgUIExclusionPanelList(exclusionId) is not { } group || m_TakingTurns.ContainsValue(exclusionId))
             return;
         m_TakingTurns[info.m_PanelName] = exclusionId;

@@ -8,7 +8,7 @@ public sealed partial class PanelCoreManager
     /// <summary>The open pop panels in the order of their opening.</summary>
     private readonly List<string> m_ActivePopPanelList = [];
 
-    /// <summary>Closes a panel and opens the panels again that it had closed.</summary>
+    /// <summary>Closes a panel and opens again those that it had closed.</summary>
     public void CloseWindowToBackspace(string panelName)
     {
         if (!IsPanelActive(panelName, realActive: false))
@@ -114,7 +114,7 @@ public sealed partial class PanelCoreManager
             Guarded.Run("telling the scripts the way back", () => CallLuaMethodManager.AddUIPanelToBackspace(info.m_PanelName, closed.ToArray()));
     }
 
-    /// <summary>Opens the panels again that were open when the given panel was requested.</summary>
+    /// <summary>Opens again the panels that were open when the given panel was requested.</summary>
     private void OpenOther(UIPanelInfo info)
     {
         var before = info.m_OpenBefore;

@@ -19,8 +19,8 @@ public sealed partial class PanelCoreManager
     public string GetRealBgNameByPanelName(string panelName, string defaultBgName) => mReplacePanelBgs.GetValueOrDefault(panelName, defaultBgName);
 
     /// <summary>
-    /// Changes the stage behind a panel. A closed panel without its own stage gets it when it opens next. The ending "Panel" of the name can be
-    /// omitted.
+    /// Changes the stage behind a panel. A closed panel without its own stage gets it when it opens next. The
+    /// ending "Panel" of the name can be omitted.
     /// </summary>
     public void LoadUISceneBg(string panelName, string bgName)
     {

@@ -3,8 +3,8 @@ using Engine.Window;
 namespace Client.UI;
 
 /// <summary>
-/// Opens and closes panels by their names. The configuration says on which layer each panel is and which others it hides. Whether a panel is open is stored in its
-/// record; the lists in this class only contain the order.
+/// Opens and closes panels by their names. The configuration says on which layer each panel is and which others it hides. Whether a panel is open is
+/// stored in its record; the lists in this class only contain the order.
 /// </summary>
 public sealed partial class PanelCoreManager : BaseSingle<PanelCoreManager>
 {

@@ -1,6 +1,8 @@
 namespace Solen.Common.Utility;
 
-/// <summary>The parent objects of all component managers and of all pools. They are created when they are first used, and kept when the scene changes.</summary>
+/// <summary>
+/// The parent objects of all component managers and of all pools. They are created when they are first used, and kept when the scene changes.
+/// </summary>
 public static class RootUtility
 {
     private static Transform? m_ManagerRootTrans;

@@ -1,6 +1,8 @@
 namespace Client.UI;
 
-/// <summary>Stores whether the screen has a notch, and how far away from it panels must be. Scripts get the values from the platform and set them here.</summary>
+/// <summary>
+/// Stores whether the screen has a notch, and how far away from it panels must be. Scripts get the values from the platform and set them here.
+/// </summary>
 public sealed partial class ScreenAdapterManager : BaseSingle<ScreenAdapterManager>
 {
     public bool isLiuHaiPing { get; private set; }

@@ -15,7 +15,7 @@ public sealed class SpriteAtlasManager : ComponentSingleton<SpriteAtlasManager>
 
     public Dictionary<string, SpriteAtlas> GetSpriteAtlasDic() => m_SpriteAtlasDic;
 
-    /// <summary>Calls back with the atlas of a sprite. The name consists of that of the atlas, a "-", and that of the sprite in the atlas.</summary>
+    /// <summary>Calls back with the atlas of a sprite. The name ends in that of the atlas, a "-" and that of the sprite.</summary>
     public void LoadSpriteAtlas(string? atlasTexName, AtlasCallback? callback)
     {
         if (atlasTexName?.Split('-') is not [.., { Length: > 0 } atlasName, _])

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The styles of texts above characters, which have names.</summary>
+/// <summary>The named styles of texts above characters.</summary>
 public sealed class StyleConfigManager : Singleton<StyleConfigManager>
 {
     private const string DocumentName = "style_cfg";

@@ -23,7 +23,7 @@ public sealed partial class UIPanelConfigManager : SingletonBase<UIPanelConfigMa
     public CfgUIPanelInfo? GetCfgUIPanelInfo(string? panelName) =>
         !string.IsNullOrEmpty(panelName) && cfgUIPanelConfig != null ? m_CfgPanelInfos.GetValueOrDefault(panelName) : null;
 
-    /// <summary>The row that is used for panels without their own one. This doesn't load the document.</summary>
+    /// <summary>The row that is used for panels that have none. This doesn't load the document.</summary>
     public CfgUIPanelInfo? GetDefault() => m_CfgUIPanelConfig?.def_panel_info;
 
     public CfgUILayerInfo? GetCfgUILayerInfo(int layer) => cfgUIPanelConfig?.layer_list?.layer_info.Find(info => info.layer == layer);

@@ -17,8 +17,8 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
     internal List<string>? m_OpenBefore;
 
     /// <summary>
-    /// The panels that were closed by this one and are opened again when the player goes back. For panels with scripts, the scripts store this
-    /// themselves.
+    /// The panels that were closed by this one and are opened again when the player goes back. For panels with
+    /// scripts, the scripts store this themselves.
     /// </summary>
     internal List<string>? m_BackspacePanels;
 

@@ -158,7 +158,9 @@ internal sealed class BundleDownloads
             Log.Info($"EmberWebRequest download {info.bundleName} again, url:{address}, download count:{attempt}");
     }
 
-    /// <summary>Downloads a file once. The received bytes are counted until the caller has taken the result. After a failure, they are subtracted at once.</summary>
+    /// <summary>
+    /// Downloads a file once. The received bytes are counted until the caller has taken the result. After a failure, they are subtracted at once.
+    /// </summary>
     private void FetchOnce(string address, BundleInfo info, string temporary, string target, byte[] block)
     {
         long size = 0;

@@ -80,8 +80,8 @@ internal static class NextRelease
             FileList? confBefore = LoadLocalConfFileList(), before = LoadLocalFileList();
             FileListDifferenceData[] changes = [Compare(conf, confBefore), Compare(list, before)];
 
-            // If the lists are the same as before although there is a new version, they probably come from a cache. Then the old versions are kept, and the next
-            // start requests the lists again.
+            // If the lists are the same as before although there is a new version, they probably come from a cache. Then the old versions are kept, and the
+            // next start requests the lists again.
             bool isNew = Array.Exists(changes, change => change.addList.Count + change.modifiyList.Count + change.deleteList.Count > 0);
             if (!isNew && ClientVersion.resVersion != 0)
                 resVersion = ClientVersion.resVersion;

@@ -33,8 +33,8 @@ public sealed class UpdateResController : Component
     private bool m_IsListSaved;
 
     /// <summary>
-    /// True when the player has been told that there is little space and wants to continue. Tables and bundles are downloaded one after the other, but the player
-    /// is only asked once.
+    /// True when the player has been told that there is little space and wants to continue. Tables and bundles are downloaded one after the other, but the
+    /// player is only asked once.
     /// </summary>
     private bool m_KnowsRoomIsShort;
     private BundleDownloads? m_Downloads;

@@ -8,7 +8,9 @@ public sealed partial class InstallController
 {
     private const string ScrambledFolder = ResEncryptionConst.ResEncryptionFolder;
 
-    /// <summary>Copies and restores all scrambled files. If one is missing in the package, that is written to the log, and the update downloads the file.</summary>
+    /// <summary>
+    /// Copies and restores all scrambled files. If one is missing in the package, that is written to the log, and the update downloads the file.
+    /// </summary>
     private IEnumerator DecryptBundle()
     {
         CommonUtilities.LogDetailInfo("Install DecryptBundle start!");
@@ -34,7 +36,9 @@ public sealed partial class InstallController
         }
     }
 
-    /// <summary>Returns the path to which a file is copied. All files except the archive with the data of events are copied to the folder for bundles.</summary>
+    /// <summary>
+    /// Returns the path to which a file is copied. All files except the archive with the data of events are copied to the folder for bundles.
+    /// </summary>
     private static string PlaceOf(ResEncryptionInfo info)
         => info.src_file == $"../{ResourceConst.ResourceOperConf}" ? CfgSaveMgr.OperArchive : ResourcePath.PathInside(ResourcePath.persistentBundlePath, info.src_file);
 

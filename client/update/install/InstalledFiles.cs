@@ -27,7 +27,7 @@ internal static class InstalledFiles
         Guard(RepairOperConf);
     }
 
-    /// <summary>Marks bundles that are damaged in the package as missing. Returns whether there were any.</summary>
+    /// <summary>Marks bundles that are damaged in the package as not contained in it. Returns whether there were any.</summary>
     public static bool GiveUpDamaged(FileList? list)
     {
         var damaged = (list?.m_FileList ?? []).AsParallel().WithDegreeOfParallelism(ReadersAtOnce).Where(IsDamagedInPackage).ToList();

@@ -75,7 +75,9 @@ public sealed partial class MiniClientManager
         return true;
     }
 
-    /// <param name="miniDownloadTip">A format text. Its arguments are the number of finished bundles, of all bundles, of received bytes and of all bytes.</param>
+    /// <param name="miniDownloadTip">
+    /// A format text. Its arguments are the number of finished bundles, of all bundles, of received bytes and of all bytes.
+    /// </param>
     public void SetForceDownloadInfo(List<BundleInfo>? forceDownloadResList, long size, string miniDownloadTip)
     {
         if (!m_IsMiniClient)

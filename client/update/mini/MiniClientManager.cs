@@ -157,7 +157,9 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
     /// <summary>
     /// Calls back once, when the last of the bundles has been downloaded or has failed. Returns −1 if there is nothing to wait for.
     /// </summary>
-    /// <param name="isPatient">When true, a bundle counts as failed only if the server doesn't have it. Any other is waited for, even if its download fails several times.</param>
+    /// <param name="isPatient">
+    /// When true, a bundle counts as failed only if the server doesn't have it. Any other is waited for, even if its download fails several times.
+    /// </param>
     public long RegisterResUpdateDel(List<string>? resPathList, ResUpdateComplete? callback, object?[]? args, bool isPatient = false)
         => m_IsMiniClient && resPathList != null ? Controller.RegisterResUpdateDel(resPathList, callback, args, isPatient) : NoRequest;
 

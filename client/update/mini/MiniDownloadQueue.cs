@@ -134,8 +134,8 @@ public sealed class MiniDownloadQueue
     }
 
     /// <summary>
-    /// Takes the next bundle that no other thread is downloading. The caller must then call <see cref="Arrived"/>, <see cref="Failed"/> or <see
-    /// cref="PutBack"/>.
+    /// Takes the next bundle that no other thread is downloading. The caller must then call <see cref="Arrived"/>, <see cref="Failed"/> or
+    /// <see cref="PutBack"/>.
     /// </summary>
     public BundleInfo? Take(bool onlyForced)
     {
@@ -165,8 +165,8 @@ public sealed class MiniDownloadQueue
     }
 
     /// <summary>
-    /// Called when a download has failed. The bundle is put at the end of its list. If it is forced, the failure is only reported after some more attempts, and it
-    /// stays forced. If the server doesn't have the bundle, it isn't requested again.
+    /// Called when a download has failed. The bundle is put at the end of its list. If it is forced, the failure is only reported after some more attempts, and
+    /// it stays forced. If the server doesn't have the bundle, it isn't requested again.
     /// </summary>
     public void Failed(BundleInfo bundle, bool isWorthRetrying)
     {

@@ -30,6 +30,7 @@ public sealed partial class MiniUpdateController
     }
 
     /// <summary>Ends the download.</summary>
+    /// <param name="code">0 when everything has been downloaded.</param>
     public void UpdateEnd(int code)
     {
         var waiting = m_OnMiniUpdateComplete;

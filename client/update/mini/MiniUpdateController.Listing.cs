@@ -57,8 +57,8 @@ public sealed partial class MiniUpdateController
     }
 
     /// <summary>
-    /// Divides the bundles between this download and the regular update. Bundles that aren't on the device at all are removed from the regular update's list and
-    /// downloaded here. Only bundles in that list are downloaded.
+    /// Divides the bundles between this download and the regular update. Bundles that aren't on the device at all are removed from the regular update's list
+    /// and downloaded here. Only bundles in that list are downloaded.
     /// </summary>
     public void RemoveMiniUpdateRes(List<BundleInfo>? downloadList)
     {

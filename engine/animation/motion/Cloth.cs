@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>
-/// A piece of cloth, such as a skirt or a cape, made of chains of bones side by side. Enabling and disabling the component switches the movement on
-/// and off.
-/// </summary>
+/// <summary>A piece of cloth, such as a skirt or a cape, made of chains of bones side by side. It moves while the component is enabled.</summary>
 [UpdateOrder(50)]
 public sealed class Cloth : Component
 {

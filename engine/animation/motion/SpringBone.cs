@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Engine.Animation;
 
 /// <summary>
-/// Makes the bones below its object swing when the body moves, like hair, tails or tassels. Enabling and disabling the component switches the
-/// movement on and off.
+/// Makes the bones below its object swing when the body moves, like hair, tails or tassels. They swing while the component is enabled.
 /// </summary>
 [UpdateOrder(50)]
 public sealed class SpringBone : Component

@@ -113,8 +113,7 @@ internal sealed class Strands
     }
 
     /// <summary>
-    /// Moves the chains along with the body, except for the part that their inertia holds back. After a sudden jump of the body they move along
-    /// completely.
+    /// Moves the chains along with the body, except for the part that their inertia holds back. After a sudden jump they move along completely.
     /// </summary>
     private static void Follow(Span<Joint> joints, Vector3 move, float inertia)
     {

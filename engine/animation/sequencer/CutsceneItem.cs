@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// An element of a <see cref="Cutscene"/>. Items are components on the objects below it. Game code derives from one of the four kinds: <see
-/// cref="GlobalEvent"/>, <see cref="GlobalAction"/>, <see cref="ActorEvent"/> and <see cref="ActorAction"/>.
+/// An element of a <see cref="Cutscene"/>. Items are components on the objects below it. Game code derives from one of the four kinds:
+/// <see cref="GlobalEvent"/>, <see cref="GlobalAction"/>, <see cref="ActorEvent"/> and <see cref="ActorAction"/>.
 /// </summary>
 public abstract class CutsceneItem : Component
 {

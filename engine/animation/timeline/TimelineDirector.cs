@@ -183,6 +183,8 @@ public sealed class TimelineDirector : Component
         foreach (var reference in _references)
             if (reference.Key == key)
                 return reference.Target.OrNull();
+        if (key.Length > 0)
+            Log.Once(LogLevel.Warning, $"{Owner.Name} has no reference \"{key}\" for its timeline");
         return null;
     }
 }

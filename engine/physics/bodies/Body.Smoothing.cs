@@ -2,8 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-// Interpolation between the physics steps. Frames and fixed steps happen at different times, so in each frame the object is shown between its last
-// two positions.
+// Interpolation: frames and fixed steps happen at different times, so each frame shows the object between its last two positions.
 public sealed partial class Body
 {
     private (Vector3 Position, Quaternion Rotation) _earlier, _latest, _written;

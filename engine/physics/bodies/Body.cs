@@ -20,17 +20,13 @@ public enum BodyFreeze
     Rotation = RotationX | RotationY | RotationZ,
 }
 
-/// <summary>
-/// Makes an object move physically: it falls, slides and is pushed. The colliders on it and below it form its shape. A kinematic body is only moved
-/// by game code.
-/// </summary>
+/// <summary>Makes an object fall, slide and be pushed. The colliders on and below it form its shape. Only game code moves a kinematic body.</summary>
 public sealed partial class Body : Component
 {
     private const float LightestMass = 1e-4f;
 
     /// <summary>
-    /// The largest distance of a collider from its body, in metres. The physics library throws an exception for larger shapes, which would stop all
-    /// bodies.
+    /// The largest distance of a collider from its body, in metres. For larger shapes the physics library throws an exception, which would stop all.
     /// </summary>
     private const float FarthestReach = 1e6f;
 
@@ -240,8 +236,7 @@ public sealed partial class Body : Component
         _body.AngularVelocity = _body.AngularVelocity * MathF.Max(1 - _angularDrag * seconds, 0);
     }
 
-    // A single body with an invalid position would stop the whole simulation. Such a position is ignored, and the object returns to the body's last
-    // one.
+    // A single body with an invalid position would stop all others. Such a position is ignored, and the object returns to the body's last one.
     private void TakePlace()
     {
         Quaternion rotation = Rotations.Unit(Transform.Rotation);

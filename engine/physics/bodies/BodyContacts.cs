@@ -119,8 +119,7 @@ internal static class BodyContacts
             if (!NarrowPhase.MprEpa(solid, Shape, simulated.Orientation, simulated.Position, out JVector onSolid, out JVector onBody, out JVector normal, out _))
                 return;
 
-            // At the edges between the triangles of a flat surface, the calculated direction may be wrong. The triangle's own direction is used
-            // there.
+            // At the edges between the triangles of a flat surface, the calculated direction may be wrong, so the triangle's own is used.
             if (front != Vector3.Zero)
             {
                 float facing = Vector3.Dot(front, normal.ToVector());

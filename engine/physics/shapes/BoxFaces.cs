@@ -5,8 +5,7 @@ namespace Engine.Physics;
 /// <summary>The twelve triangles of a box, for tests that only work with triangles.</summary>
 internal static class BoxFaces
 {
-    // The corners of the triangles, in clockwise order as seen from outside. In a corner's number, bit 0 stands for +x, bit 1 for +y and bit 2 for
-    // +z.
+    // The corners of the triangles, clockwise as seen from outside. In a corner's number, bit 0 stands for +x, bit 1 for +y and bit 2 for +z.
     private static readonly byte[] s_corners =
     [
         0, 2, 3, 0, 3, 1, /* −z */ 4, 5, 7, 4, 7, 6, /* +z */

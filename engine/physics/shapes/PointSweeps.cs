@@ -130,8 +130,7 @@ internal static class PointSweeps
     }
 
     /// <summary>
-    /// The distance to the front side of a flat convex shape that is enlarged by a radius. The corners must be in clockwise order as seen from the
-    /// front.
+    /// The distance to the front side of a flat convex shape that is enlarged by a radius. The corners must go clockwise as seen from the front.
     /// </summary>
     public static bool RoundedFace(Vector3 origin, Vector3 direction, ReadOnlySpan<Vector3> corners, Vector3 normal, float radius, float longest, out float distance)
     {

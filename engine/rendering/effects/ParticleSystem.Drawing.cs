@@ -64,8 +64,7 @@ public sealed partial class ParticleSystem
 
     private Sheet SheetFor(DrawList list)
     {
-        // The middle one of the three scales counts. So a beam that is scaled along one axis gets no thicker, while an area that is scaled along two
-        // does.
+        // The middle one of the three scales counts. So a beam that is scaled along one axis gets no thicker, an area that is scaled along two does.
         var scale = Vector3.Abs(Scale);
         float even = Math.Clamp(scale.Z, MathF.Min(scale.X, scale.Y), MathF.Max(scale.X, scale.Y));
         if (_settings.Facing != ParticleFacing.Ground)

@@ -10,8 +10,7 @@ public interface IPropertySet
 }
 
 /// <summary>
-/// Methods to set and read shader properties, the same for materials, property blocks and globals. Colours are given as they look on the screen
-/// (sRGB).
+/// Methods to set and read shader properties, the same for materials, property blocks and globals. Colours are given as they look (sRGB).
 /// </summary>
 public static class PropertySets
 {

@@ -73,8 +73,7 @@ public sealed class Shader : Asset
     }
 
     /// <summary>
-    /// Creates a shader from its text and registers it. It replaces one of the same name for later <see cref="Find"/> calls; materials keep the one
-    /// they have.
+    /// Creates a shader from its text and registers it. <see cref="Find"/> now returns it for its name; materials keep the shader that they have.
     /// </summary>
     public static Shader Add(string text)
     {

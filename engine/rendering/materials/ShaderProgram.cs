@@ -134,8 +134,7 @@ internal sealed unsafe class ShaderProgram
     }
 
     /// <summary>
-    /// Makes this the current program and sends it the values of the block, the material and the globals. When several have a value, the first of
-    /// these wins.
+    /// Makes this the current program and sends it the property values: those of the block, else of the material, else of the globals.
     /// </summary>
     public void Use(Material material, PropertyBlock? block, Texture? mainTexture, Vector4 clip)
     {

@@ -4,8 +4,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Collects the matrices of all bones that a frame draws and sends them to the device as one texture. Each bone takes three texels; a row holds 256
-/// bones.
+/// Collects the matrices of all bones that a frame draws and sends them to the device as one texture. A bone takes three texels, a row holds 256.
 /// </summary>
 internal static unsafe class BoneTexture
 {

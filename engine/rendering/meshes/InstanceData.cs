@@ -10,8 +10,7 @@ internal struct InstanceData
     public Vector4 RowZ;
 
     /// <summary>
-    /// The object's first bone in the bone texture, the lights that reach it (as bits), how much of it is shown (0 to 1), and 1 if it receives
-    /// shadows.
+    /// The object's first bone in the bone texture, the lights that reach it (as bits), how much of it is shown (0 to 1), 1 if it receives shadows.
     /// </summary>
     public Vector4 Numbers;
 

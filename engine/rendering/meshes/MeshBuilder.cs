@@ -51,7 +51,7 @@ public sealed class MeshBuilder
         Triangle(c, d, a);
     }
 
-    /// <summary>Adds a flat rectangle with its own normal. The corners go clockwise from the lower left.</summary>
+    /// <summary>Adds a flat piece with four corners and its own normal. The corners go clockwise from the lower left.</summary>
     public void Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float uvScale = 1)
     {
         var normal = Vector3.Cross(b - a, c - a).Normalized();
@@ -72,8 +72,7 @@ public sealed class MeshBuilder
     }
 
     /// <summary>
-    /// Adds a round shape about the y axis. Each ring has a radius (x) and a height (y) and they go from the bottom up. The normals follow the
-    /// outline.
+    /// Adds a round shape about the y axis. The rings are given as radius (x) and height (y), from the bottom up. The normals follow the outline.
     /// </summary>
     public void Lathe(int around, ReadOnlySpan<Vector2> rings, float squash = 1, Func<int, BoneWeight>? weights = null, Func<int, Color32>? colors = null)
     {

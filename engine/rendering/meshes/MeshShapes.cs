@@ -48,8 +48,7 @@ public static class MeshShapes
     }, name);
 
     /// <summary>
-    /// Makes a round shape by turning an outline about the y axis. The outline returns a radius (x) and a height (y) for each value from 0 (bottom)
-    /// to 1 (top).
+    /// Makes a round shape by turning an outline about the y axis. It returns radius (x) and height (y) for values from 0 (bottom) to 1 (top).
     /// </summary>
     public static Mesh Lathe(int around, int rings, Func<float, Vector2> outline, string name = "")
     {

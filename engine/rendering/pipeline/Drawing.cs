@@ -6,8 +6,8 @@ using Silk.NET.OpenGL;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Draws each frame: first all cameras in their order, then the overlay in front of them, and then copies the picture to the window. Call <see
-/// cref="Start"/> once after the window has opened.
+/// Draws each frame: first all cameras in their order, then the overlay in front of them, and then copies the picture to the window. Call
+/// <see cref="Start"/> once after the window has opened.
 /// </summary>
 public static partial class Drawing
 {
@@ -237,7 +237,7 @@ public static partial class Drawing
         GraphicsDevice.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit, new Vector4(0, 0, 0, 1));
     }
 
-    // Without a display there is no window to copy the picture to.
+    // Without a display nobody sees the window, so nothing is copied to it.
     private static void ShowOnWindow()
     {
         if (GameWindow.Current is not { IsOffScreen: false } window)

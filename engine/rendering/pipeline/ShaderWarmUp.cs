@@ -50,8 +50,7 @@ public static class ShaderWarmUp
     public static IDisposable Spread(int coverLayer) => s_coverLayer.Hold(coverLayer);
 
     /// <summary>
-    /// Tells that copies of this object will be shown later, such as the effects of a fight. Its materials are first drawn behind this cover or the
-    /// next one.
+    /// Tells that copies of this object will be shown later, such as the effects of a fight. Its materials are drawn behind this cover or the next.
     /// </summary>
     public static void Expect(SceneObject template)
     {
@@ -91,8 +90,7 @@ public static class ShaderWarmUp
         if (!s_wasCovered)
             return 0;
 
-        // When frames take long anyway, small portions would only lead to more long frames. So the first draws may take as long as the rest of the
-        // frame.
+        // When frames take long anyway, small portions only lead to more long frames. So the first draws may take as long as the rest of the frame.
         return IsBehind && s_spent > 0 ? Math.Clamp(rest, LeastMilliseconds, MostMilliseconds) : LeastMilliseconds;
     }
 

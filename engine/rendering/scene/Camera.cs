@@ -112,7 +112,7 @@ public sealed partial class Camera : Component
     public Material? Replacement { get => _replacement.OrNull(); set => _replacement = value; }
 
     /// <summary>
-    /// The place that the player looks at, about the middle of a character. Objects with <see cref="SeeThrough"/> fade when they hide it.
+    /// The place that must stay in view, about the middle of a character. Objects with <see cref="SeeThrough"/> fade when they hide it.
     /// </summary>
     public Vector3? Watched { get; set; }
 
@@ -145,12 +145,12 @@ public sealed partial class Camera : Component
     }
 
     /// <summary>
-    /// The matrix from the world into the camera's space, in which +Z points ahead. Follows the object until <see cref="SetView"/> sets another.
+    /// The matrix from the world into the camera's space, in which +Z points ahead. Follows the object unless <see cref="SetView"/> has set another.
     /// </summary>
     public Matrix4x4 View => _ownView ?? ViewFrom(Transform.Position, Transform.Rotation);
 
     /// <summary>
-    /// The matrix from the camera's space to the screen. Follows the camera's settings until <see cref="SetProjection"/> sets another.
+    /// The matrix from the camera's space to the screen. Follows the camera's settings unless <see cref="SetProjection"/> has set another.
     /// </summary>
     public Matrix4x4 Projection => _ownProjection ?? (_orthographic
         ? Projections.Orthographic(_orthographicSize * 2 * Aspect, _orthographicSize * 2, _near, _far)

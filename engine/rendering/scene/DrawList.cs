@@ -26,8 +26,8 @@ public sealed class DrawList
     public int Count => _count;
 
     /// <summary>
-    /// A mesh for triangles that are needed only in this frame, shared by everything that draws such. Add vertices (in world space if the draw's <see
-    /// cref="DrawItem.Place"/> stays the identity), then add a draw for the range of indices that was added.
+    /// A mesh for triangles that are needed only in this frame, shared by everything that draws such. Add vertices (in world space if the draw's
+    /// <see cref="DrawItem.Place"/> stays the identity), then add a draw for the range of indices that was added.
     /// </summary>
     public DynamicMesh FrameMesh => Drawing.FrameMesh;
 

@@ -23,14 +23,14 @@ public sealed class SeeThrough : Component
     private const float ObstacleShown = 0.35f;
 
     /// <summary>
-    /// How close an obstacle must be to the middle of the body to count as touched, and how far the middle of the body is below <see
-    /// cref="Camera.Watched"/>.
+    /// How close an obstacle must be to the middle of the body to count as touched, and how far the middle of the body is below
+    /// <see cref="Camera.Watched"/>.
     /// </summary>
     private const float ObstacleReach = 0.5f, BodyDepth = 0.6f;
 
     /// <summary>
-    /// How far the feet can be below <see cref="Camera.Watched"/>, also on a mount, and how high a floor must be above this object to count as a roof
-    /// and not as a step.
+    /// How far the feet can be below <see cref="Camera.Watched"/>, also on a mount, and how high that must be above this object's origin for the
+    /// character to stand on a roof and not on a step.
     /// </summary>
     private const float FeetDepth = 2.2f, RoofHeight = 3;
 

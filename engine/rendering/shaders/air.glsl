@@ -15,8 +15,7 @@ vec4 WithHeightFog(vec4 air, float away, float height)
     return vec4(mix(air.rgb, ToLight(_HFogColor.rgb), fog / max(both, 0.001)), both);
 }
 
-// Returns the fog between the camera and a place: its colour in rgb and how dense it is in a. It fills valleys, thins out above and is warmer towards
-// the sun.
+// Returns the fog between the camera and a place: its colour, and in a its density. It fills valleys, thins out above and is warmer towards the sun.
 vec4 Air(vec3 place)
 {
     vec3 way = place - Eye.xyz;

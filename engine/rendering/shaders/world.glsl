@@ -9,7 +9,7 @@
 //   #define SHINES, RIMS           adds highlights, or light along the outline
 //   #define EARLY                  at the lowest quality, lights the vertices instead of the pixels. Describe must then set colours with Seen().
 //   #define WRAP, OCCLUSION, RIM   with EARLY: the same values that Describe sets for the surface, because lighting comes before it
-//   #define TINT                   with EARLY: what the vertex colour adds to the surface's colour. Describe then finds white in s.tint.
+//   #define TINT                   with EARLY: the factor by which the vertex changes the surface's colour. Describe then finds white in s.tint.
 //
 // A shader can list these keywords:
 //   CLEAR_AIR                  no fog, for models that the interface shows

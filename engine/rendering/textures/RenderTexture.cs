@@ -128,8 +128,8 @@ public sealed class RenderTexture : Texture
     }
 
     /// <summary>
-    /// While this is true, draws go directly into the texture that shaders read, instead of the copy with several samples per pixel. Call <see
-    /// cref="Settle"/> first.
+    /// While this is true, draws go directly into the texture that shaders read, instead of the copy with several samples per pixel. Call
+    /// <see cref="Settle"/> first.
     /// </summary>
     internal bool IsDrawnSettled { get; set; }
 

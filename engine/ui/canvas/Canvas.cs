@@ -227,8 +227,7 @@ public sealed class Canvas : Component
             Canvases.Remove(this);
         Canvases.MarkStructureChanged();
 
-        // When a canvas in a template is copied, it has no parent at first and so counts as a root canvas. Once it has its parent, it gets its own
-        // position back.
+        // A canvas copied from a template has no parent at first and counts as a root canvas. With its parent it gets its own position back.
         if (!IsRoot)
             GiveBackPlace();
     }

@@ -4,8 +4,7 @@ using Engine.Rendering;
 namespace Engine.UI;
 
 /// <summary>
-/// Fades all elements below its object together and decides whether they react to input. Elements that are faded out completely still receive the
-/// pointer.
+/// Fades all elements below its object together and decides whether they react to input. Elements with an alpha of 0 still receive the pointer.
 /// </summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class CanvasGroup : Component, IRaycastFilter

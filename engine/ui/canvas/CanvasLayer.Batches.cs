@@ -50,8 +50,7 @@ internal sealed partial class CanvasLayer
             Assign(entries[i], i);
         }
 
-        // Often only a few elements have moved or changed. If the batches are the same as last time, the vertices of all other elements stay as they
-        // are.
+        // Often only a few elements have moved or changed. If the batches are the same as last time, the vertices of all others are kept.
         keeps &= CollectionsMarshal.AsSpan(_drawn).SequenceEqual(CollectionsMarshal.AsSpan(_drawnBefore));
         LayOutRanges(keeps);
         foreach (var drawn in _drawn)
@@ -137,8 +136,7 @@ internal sealed partial class CanvasLayer
         return new Rect(moved - reach, reach * 2);
     }
 
-    // Closed panels are often kept far outside the screen. Elements up to one screen size outside are still drawn, for cameras with another aspect
-    // ratio.
+    // Hidden panels are often kept far outside the screen. Up to one screen size outside is still drawn, for cameras of another shape.
     private bool IsOutOfSight(in LayerEntry entry)
     {
         var area = entry.MeshArea;

@@ -22,8 +22,7 @@ public static class Canvases
     internal static int StructureVersion { get; private set; } = 1;
 
     /// <summary>
-    /// The size of the picture that the interface fills, in pixels. Follows the screen until it is set; <see cref="FollowScreen"/> makes it follow
-    /// again.
+    /// The size of the picture that the interface fills, in pixels. Follows the screen until it is set, and again after <see cref="FollowScreen"/>.
     /// </summary>
     public static Vector2 ScreenSize
     {

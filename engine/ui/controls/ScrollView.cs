@@ -22,8 +22,8 @@ public enum ScrollMovement
 public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IScrollHandler
 {
     /// <summary>
-    /// Sent at most once per frame, after all updates, when the position or size of the content has changed. Carries <see
-    /// cref="NormalizedPosition"/>.
+    /// Sent at most once per frame, after all updates, when the position or size of the content has changed. Carries
+    /// <see cref="NormalizedPosition"/>.
     /// </summary>
     [Authored] public readonly Signal<Vector2> ValueChanged = new();
 
@@ -116,8 +116,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
     public void StopMovement() => _velocity = Vector2.Zero;
 
     /// <summary>
-    /// Sets the normalized position of an axis. If the view is hidden, its layout may not be final yet, so the position is set again when it becomes
-    /// visible.
+    /// Sets the normalized position of an axis. The layout of a hidden view may not be final, so the position is set again when it becomes visible.
     /// </summary>
     public void ScrollTo(float value, int axis)
     {

@@ -23,8 +23,7 @@ public sealed class ToggleGroup : Component
         if (!toggle.IsOn)
             return;
 
-        // Several toggles may have been switched on while they were hidden, because hidden toggles aren't in the group. The one that was switched on
-        // last stays on.
+        // Hidden toggles aren't in the group, so several may have been switched on meanwhile. The last of them stays on.
         if (Active is { } other && other.TurnedOn > toggle.TurnedOn)
             toggle.SetSilently(false);
         else

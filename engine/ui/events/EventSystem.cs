@@ -21,8 +21,7 @@ public static partial class EventSystem
     private static PointerEvent s_mouse = new();
     private static SceneObject? s_selected;
 
-    // The last press, to recognise double clicks. Shared by all fingers, because each touch gets a new event and the second one couldn't find the
-    // first.
+    // The last press, to recognise double clicks. Shared by all fingers, because each touch gets a new event, which doesn't know the one before.
     private static (SceneObject? Object, IPage? Page, Vector2 Place, double Time, int Count) s_lastPress;
     private static bool s_selecting;
     private static bool s_wasSelectedByPress;
@@ -195,8 +194,7 @@ public static partial class EventSystem
         Execute<IPotentialDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnPotentialDrag(e));
     }
 
-    // Returns null if another finger holds the control. Two fingers would pull it back and forth, and the first one lifted would end the drag of the
-    // other.
+    // Returns null if another finger holds the control. Two fingers would pull it back and forth, and the first to lift would end the other drag.
     private static SceneObject? NotHeld(SceneObject? control, PointerEvent by)
     {
         if (by != s_mouse && Holds(s_mouse, control))
@@ -315,8 +313,7 @@ public static partial class EventSystem
         if (Input.WentDown(Key.Escape) || Input.WentDown(Key.Back))
             Execute<ICancelHandler>(selected, null, static (h, _) => h.OnCancel());
 
-        // An object that was selected by clicking gets neither Enter nor the arrow keys, because the game needs them for walking and for opening the
-        // chat.
+        // An object that was selected by clicking gets neither Enter nor the arrow keys, which walk the player and open the chat.
         if (s_wasSelectedByPress)
             return;
         if (Input.WentDown(Key.Enter) || Input.WentDown(Key.PadEnter))

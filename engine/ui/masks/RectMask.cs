@@ -18,8 +18,7 @@ public class RectMask : Component, IRaycastFilter
     public RectTransform RectTransform => (RectTransform)Transform;
 
     /// <summary>
-    /// Returns the nearest enabled mask at or above a place. The search ends at a canvas with its own sorting order, because masks don't affect such
-    /// a canvas.
+    /// Returns the nearest enabled mask at or above a place. The search ends at a canvas with its own sorting order, which masks don't affect.
     /// </summary>
     public static RectMask? FindAbove(Transform from)
     {

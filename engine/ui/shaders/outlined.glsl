@@ -1,5 +1,4 @@
-// Text with an outline, for materials with the properties _OutlineColor and _OutlineWidth. They need the switch WIDE for widths above 2. Include
-// "flat" first.
+// Text with an outline, for materials with _OutlineColor and _OutlineWidth. Widths above 2 need the switch WIDE. Include "flat" first.
 #ifdef FRAGMENT
 #ifdef LEAN
 const float RingGap = 2.0, TurnsPerUnit = 1.0, LeastTurns = 2.0;

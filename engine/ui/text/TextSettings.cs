@@ -9,7 +9,7 @@ public enum VerticalOverflow { Truncate, Overflow }
 [Flags]
 public enum FontStyle { Normal = 0, Bold = 1, Italic = 2, BoldAndItalic = 3 }
 
-/// <summary>The position of a text in its rectangle.</summary>
+/// <summary>The position of a text in its rectangle, row by row from the upper left. Layouts calculate with this order.</summary>
 public enum TextAlignment
 {
     UpperLeft, UpperCenter, UpperRight,

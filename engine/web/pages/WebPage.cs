@@ -15,8 +15,8 @@ public sealed class WebPage : IDisposable
     private const long LargestFile = 8 << 20;
 
     /// <summary>
-    /// How many further pages may be opened by a page and by the pages that it has opened. The count starts again when the game calls <see
-    /// cref="Load"/> or <see cref="Run"/>.
+    /// How many further pages may be opened by a page and by the pages that it has opened. The count starts again when the game calls
+    /// <see cref="Load"/> or <see cref="Run"/>.
     /// </summary>
     private const int MostPopups = 8;
 

@@ -11,7 +11,7 @@ public sealed class WebView : Component
     private WebPage? _page;
     private string _title = "", _text = "";
 
-    /// <summary>Only stored, because text is always drawn sharply.</summary>
+    /// <summary>Pixels of the page per unit of the canvas. Only stored, because text is always drawn sharply.</summary>
     public float Resolution { get; set; } = 1;
 
     public float PixelDensity { get; set; } = 1;

@@ -69,7 +69,7 @@ public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float 
         => FourLegs.Aggregate(new Stance(), (pose, leg) => pose.Turn(LegOf(leg.Side, leg.End) + 0, -degrees * leg.End)
             .Turn(LegOf(leg.Side, leg.End) + 1, Math.Abs(degrees) * 0.7f));
 
-    /// <param name="yaw">Rotates the body, so that the animal runs sideways while the head turns half back.</param>
+    /// <param name="yaw">Rotates the body, so that the animal runs sideways. The head only turns half as far.</param>
     private Stance Running(float t, float yaw = 0) => Gait(t, reach: 46, bound: 1, (side, end) => end * 0.22f + side * 0.05f, yaw);
 
     private Stance Gait(float t, float reach, float bound, Func<int, int, float> phaseOfLeg, float yaw = 0)

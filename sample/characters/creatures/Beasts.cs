@@ -98,7 +98,7 @@ public static class Beasts
     {
         var rig = DeerFrame.MakeRig().Add("seat", Body, 0, 1.27f, 0.1f).Add("seat2", Body, 0, 1.27f, -0.38f);
 
-        // A passenger is attached by the feet. So the seat's height must be subtracted.
+        // A passenger is attached by the feet, so the height at which people sit above their feet is subtracted.
         rig.Add("pillion", Body, 0, rig["seat2"].Place.Y - HumanRig.Rig["seat"].Place.Y, rig["seat2"].Place.Z);
         return Creature.Of("deer", rig, 2.2f, form =>
         {

@@ -3,7 +3,7 @@ using static Sample.Characters.Stance;
 
 namespace Sample.Characters;
 
-/// <summary>The model of a carp that swims through the air next to its owner.</summary>
+/// <summary>The model of a carp that swims through the air next to its owner: the follow mount.</summary>
 public static class Carp
 {
     private const string Body = "body", Tail = "tail";

@@ -15,7 +15,7 @@ public static class Kart
 
     public static Creature Make()
     {
-        // The driver is attached by the feet. So the seat's height must be subtracted.
+        // The driver is attached by the feet, so the height at which people sit above their feet is subtracted.
         var rig = new Rig().Add(Body, Rig.Root, 0, 0.4f, 0).Add(Driver, Body, 0, SeatHeight - HumanRig.Rig["seat"].Place.Y, -0.15f);
         foreach (int end in Form.Sides)
             rig.Add(AxleOf(end), Rig.Root, 0, WheelRadius, Axle * end);

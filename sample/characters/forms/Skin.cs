@@ -7,7 +7,7 @@ public sealed record Skin(Func<Vector3, IEnumerable<(string Bone, float Share)>>
 {
     public static implicit operator Skin(string bone) => new(_ => [(bone, 1)]);
 
-    /// <summary>Returns 0 at one value and 1 at the other, with a smooth transition between them.</summary>
+    /// <summary>Returns 0 up to one value and 1 from the other on, with a smooth transition between them.</summary>
     public static float Ramp(float value, float from, float to)
     {
         float t = Math.Clamp((value - from) / (to - from), 0, 1);

@@ -26,8 +26,7 @@ public sealed class HomelandMaker : IContentMaker
             var built = models.AddCreature(model);
             AddWalls(built, walls);
 
-            // The client normally decides which actors cast shadows, but these models aren't actors. With shadows of their own, shadows would be
-            // calculated for the whole land.
+            // The client decides which actors cast shadows, but a wallpaper isn't an actor. For its shadow, the whole land would be drawn with shadows.
             foreach (var renderer in built.GetComponentsInChildren<Renderer>(includeInactive: true))
                 renderer.Shadows = ShadowCasting.Off;
         }

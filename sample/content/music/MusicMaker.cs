@@ -39,7 +39,7 @@ public sealed class MusicMaker : IContentMaker
             if (beats < 1)
                 return;
 
-            // Long notes are repeated, faster and more softly each time.
+            // Long notes are repeated quickly, each time more softly.
             for (int i = 1; i < 5; i++)
                 PluckedString.Play(track, at + i * 0.11, key, 0.4f - i * 0.06f, 0.6f);
         });

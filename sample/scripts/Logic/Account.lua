@@ -163,7 +163,7 @@ function Account.Init()
     net.ScheduleIn(0, Messages.GiveUp)
   end)
 
-  -- The same character has entered the world from another computer.
+  -- The same character has entered the world from another client.
   Messages.Listen(TAKEN_OVER, "PBMsgDisconnectNotify", function() Account.Leave(texts.login.taken_over) end)
 
   function CallMethodFromCS.LostConnectionPrompt() Account.Leave(texts.login.lost) end

@@ -112,8 +112,8 @@ function Panels.IsWorldHidden()
   return false
 end
 
--- Closes the panels that the player has opened before a cutscene starts. Otherwise the stage of such a panel would add its fog to the world.
--- Conversations end by themselves.
+-- Closes the panels that the player has opened when a cutscene starts, so that the player is back in the world afterwards. Conversations end by
+-- themselves.
 function Panels.MakeWayForCutscene()
   for _, name in ipairs(contents.covering_panels) do
     if name ~= "TalkPanel" and PanelManager.IsPanelVisible(name) then PanelManager.ShowPanel(name, 0) end

@@ -36,7 +36,7 @@ function Stages.Init()
   Events.Listen(ARRIVED, function(name) CallHostFromLua.PushEvent(CONTINUE, true, 0, { name }) end)
   function CallMethodFromCS.OnUISceneTweenComplete() end
 
-  -- In the pet battle, the fox fights against itself in its other skin.
+  -- In the pet battle, the fox appears twice, in each of its two skins.
   function CallMethodFromCS.GetFightPetIdBySlot() return FOX end
   function CallMethodFromCS.GetFightPetSkin(slot) return slot - 1 end
 end

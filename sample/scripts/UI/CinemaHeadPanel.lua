@@ -34,7 +34,7 @@ end
 local function take_down(template)
   return function(actor, what)
     local key = template .. actor
-    -- The next text may already be visible.
+    -- The next text or emoji may already be visible.
     if shown[key] ~= what then return end
     shown[key], waiting[key] = nil, nil
     if heads[key] then show(heads[key], "", false) end

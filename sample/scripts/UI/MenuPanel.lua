@@ -25,7 +25,7 @@ function panel.OnStart(pid)
   panel.OnShow()
 end
 
--- The button back to the tutorial can only be used when the player has left it.
+-- The button back to the tutorial can only be used when the player isn't in it.
 function panel.OnShow()
   if panel.pid then Widgets.Of(panel.pid):Allow("Window/Road", not Road.Step()) end
 end

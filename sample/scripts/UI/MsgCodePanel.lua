@@ -45,7 +45,7 @@ function CallMethodFromCS.UILoadingStateChange(state)
   fall_silent()
 end
 
--- Shows a message about something that happened in the world without the player's action. It waits until no panel covers the world, and is dropped if
+-- Shows a message about something that happened in the world without the player's action. It waits until these panels are closed, and is dropped if
 -- the player logs out.
 function panel.Tell(text)
   if not World.User() then return end

@@ -15,7 +15,7 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
     private const int Fox = 1;
 
     /// <summary>
-    /// The owner's client reports the fox's position. Reports that are further away from the owner than this (in metres) are ignored.
+    /// The owner's client reports the fox's position. If that is further away from the owner than this (in metres), the fox is moved to the owner.
     /// </summary>
     private const float FoxReach = 10;
 

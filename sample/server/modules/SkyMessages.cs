@@ -3,8 +3,8 @@ using PBProto;
 namespace Sample.Server;
 
 /// <summary>
-/// Changes between day and night, fog and rain. Clients can't change the lighting while they are in a scene. So a scene keeps the weather that it had
-/// when its first visitor arrived, until all players have left.
+/// Changes between day and night, fog and rain. Clients can't fade from one lighting to the next. So a scene keeps the weather that it had when its
+/// first visitor arrived, until all players have left.
 /// </summary>
 public sealed class SkyMessages(GameServer server) : ServerModule(server)
 {

@@ -47,7 +47,9 @@ public sealed class PublishServer : IDisposable
     /// <summary>Called with the path of each request.</summary>
     public event Action<string>? Asked;
 
-    /// <summary>Called for orders, replayed reports, payment notifications and log lines. The text contains the path and the query or form.</summary>
+    /// <summary>
+    /// Called for orders, reports about the played character, payment notifications and log lines. The text contains the path and the query or form.
+    /// </summary>
     public event Action<string>? Told;
 
     /// <summary>Which voice service the clients must use: 1 is the first, any other number the second.</summary>

@@ -147,7 +147,7 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
         }
     }
 
-    /// <summary>Tells each client which entities have become visible or invisible.</summary>
+    /// <summary>Tells each client that has loaded the scene which entities have become visible or invisible.</summary>
     internal void RefreshViews()
     {
         foreach (Player player in _players.Where(player => player.IsReady))

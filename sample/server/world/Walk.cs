@@ -20,7 +20,7 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
     private readonly Queue<Vector3> _corners = new(corners);
     private float _untilNotice;
 
-    /// <summary>The sideways speed for avoiding another entity, until the next message.</summary>
+    /// <summary>The sideways speed for avoiding another entity until the next message, in metres per second.</summary>
     private Vector3 _aside;
 
     /// <summary>The end of the path.</summary>

@@ -116,7 +116,8 @@ public sealed class DrawingTests
         }
         Assert.Equal(2 * Cards, Drawn());
 
-        // The frame in which a cover comes up draws only the cover. One that waits has each thing behind it drawn once, and shows the whole picture when it goes.
+        // The frame in which a cover comes up draws only the cover. One that waits has each thing behind it drawn once, and shows the whole picture
+        // when it goes.
         using (ShaderWarmUp.Spread(CoverLayer))
         {
             Assert.Equal(Cards, DrawnOfNewCards(layer: 0));

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Tools.Builder.Scripts;
 
 /// <summary>
-/// Finds names of scripts and panels in scripts that don't exist in the package. It only reports certain errors: names that are written as plain
-/// texts, and scripts that are required as soon as the file runs.
+/// Finds scripts and panels that a script names but the package doesn't contain. It only reports what is certainly wrong: names that are written as
+/// plain texts, and scripts that are required as soon as the file runs.
 /// </summary>
 internal static partial class ScriptNames
 {
@@ -37,7 +37,7 @@ internal static partial class ScriptNames
     /// <summary>`other.require` is another function, and code after `and` or `or` may never run.</summary>
     private static bool IsPartOfMore(Match[] tokens, int i) => i > 0 && tokens[i - 1].Value is "." or ":" or "and" or "or";
 
-    /// <summary>Returns the first argument of a call if it is a complete text.</summary>
+    /// <summary>Returns the first argument of a call if it is a quoted text to which nothing is added.</summary>
     private static string? TextAfter(Match[] tokens, int call)
     {
         int at = call + 1;

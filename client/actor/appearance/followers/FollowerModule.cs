@@ -5,7 +5,7 @@ namespace Client.Actor;
 /// <summary>A module whose model floats beside its character: it stays while it is near its place, glides there, or jumps when it is far.</summary>
 public abstract class FollowerModule(CharacterEntity owner) : ModelModule(owner)
 {
-    /// <summary>In metres. A character or model that has moved less than this counts as standing still.</summary>
+    /// <summary>In metres. A character that has moved less than this stands still, and a model that is nearer to its place than this has arrived.</summary>
     private const float NoDistance = 0.01f;
 
     protected Vector3 m_Offset;

@@ -46,7 +46,7 @@ public sealed partial class MountModule
         return true;
     }
 
-    /// <summary>Puts the effect that the scripts have chosen for the rider on the mount, with which it goes. Another one gives way to it.</summary>
+    /// <summary>Puts the effect that the scripts have chosen for the rider on the mount, in place of the former one. It ends with the mount.</summary>
     public void ShowRideEffect()
     {
         var effects = AttachedFxManager.GetInstance();

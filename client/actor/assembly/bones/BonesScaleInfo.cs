@@ -23,10 +23,7 @@ public sealed class BonesScaleInfo : Component
             part.SetScale(1, MiddleOffset);
     }
 
-    /// <summary>
-    /// The object that meshes and attachments follow in place of a bone, so that they are not scaled with it; null if they follow the bone
-    /// itself.
-    /// </summary>
+    /// <summary>The object below a scaled bone that meshes and attachments follow in the bone's place; null if they follow the bone itself.</summary>
     public Transform? FindAdjustBoneTran(Transform? bone)
     {
         foreach (var info in m_BoneAdjustInfos)

@@ -95,8 +95,10 @@ public sealed partial class ZkGlobalMixerBehaviour
         m_IsSkip = true;
         if (dialog == null || m_CutsceneInfo == null)
             return;
-        if (!m_DialogTimelineClips.TryGetValue(dialog.asset.m_MenuFunInfoList.ElementAtOrDefault(index)?.jumpToMarker ?? "", out var branch))
+        string marker = dialog.asset.m_MenuFunInfoList.ElementAtOrDefault(index)?.jumpToMarker ?? "";
+        if (!m_DialogTimelineClips.TryGetValue(marker, out var branch))
         {
+            TellMissing("dialog", marker);
             AutoSkipDialog();
             return;
         }

@@ -141,12 +141,23 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
     /// <summary>False for a marker that no action has.</summary>
     public bool JumpToNextAction(string jumpToMarker)
     {
-        if (m_CutsceneInfo == null || !m_ActionTimelineClips.TryGetValue(jumpToMarker, out var clip))
+        if (m_CutsceneInfo == null)
             return false;
+        if (!m_ActionTimelineClips.TryGetValue(jumpToMarker, out var clip))
+        {
+            TellMissing("action", jumpToMarker);
+            return false;
+        }
 
         // If the player went on from an open line, that would jump to the line's end.
         CloseDialog();
         m_CutsceneInfo.JumpTo(clip.Start);
         return true;
+    }
+
+    private static void TellMissing(string kind, string marker)
+    {
+        if (marker.Length > 0)
+            Log.Warning($"The cutscene goes on without a jump: no {kind} has the marker \"{marker}\"");
     }
 }

@@ -39,7 +39,7 @@ public sealed class FootprintModule(PlayerEntity owner)
         m_AttachFootprintFxId = fxId;
     }
 
-    /// <summary>Who mounts, takes off or dies in a run takes no further step, which would end the effect on the body.</summary>
+    /// <summary>Ends the effect on the body when the player mounts, takes off or dies while running: no further step would end it.</summary>
     public void OnUpdate()
     {
         if (m_HasAttachedFootprint && !IsOnFoot)

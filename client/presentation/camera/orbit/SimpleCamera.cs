@@ -4,7 +4,9 @@ using Engine.Window;
 
 namespace Client.Presentation;
 
-/// <summary>The camera of the wardrobe. Swiping turns it around the model, and pinching moves it to the next stop in a list. X is the pitch, Y the yaw.</summary>
+/// <summary>
+/// The camera of the wardrobe. Swiping turns it around the model, and pinching moves it to the next stop in a list. X is the pitch, Y the yaw.
+/// </summary>
 public sealed class SimpleCamera : GestureCamera
 {
     /// <summary>A stop of the camera: its distance, pitch and yaw. With a yaw of 0, the camera looks at the front of the model.</summary>

@@ -15,7 +15,9 @@ public sealed class CameraShake : Component
 
     private bool IsShaking => Array.Exists(m_CameraShakeInfos, static shake => shake?.IsActiveCameraShake() == true);
 
-    /// <param name="offset">The camera's local position without a shake. Ignored while another shake is running, because the camera isn't at this position then.</param>
+    /// <param name="offset">
+    /// The camera's local position without a shake. Ignored while another shake is running, because the camera isn't at this position then.
+    /// </param>
     public void Play(CameraShakeData?[]? shakeDatas, Vector3 offset = default)
     {
         if (!IsShaking)

@@ -30,7 +30,9 @@ public sealed partial class AttachedFxManager
     public int AddFxByEffectID4EntityByID(int effectID, int entityID = 0, float delay = 0, bool isUI = false)
         => AddFxByConfEffect4EntityByID(Row<ConfEffect>(effectID), entityID, delay, isUI);
 
-    /// <summary>Adds an effect on the ground below a character. If the character is riding or carried, it is added to the model that stands on the ground.</summary>
+    /// <summary>
+    /// Adds an effect on the ground below a character. If the character is riding or carried, it is added to the model that stands on the ground.
+    /// </summary>
     public int AddFxBelowEntity(int effectID, CharacterEntity entity)
         => AddFxByConfEffect4Actor(Row<ConfEffect>(effectID), entity.StandingInstance, entity.rotation,
             EntityManager.GetFxTypeByEntity(entity, isSkill: false, isHit: false, srcEntityId: 0), layer: LayerOf(entity.entityDisplay.ActorInstance));

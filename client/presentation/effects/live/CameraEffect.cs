@@ -10,7 +10,7 @@ public sealed class CameraEffect : ActiveEffectBase
     protected override void CreateFx() => TakeInstance(EFxType.EFx_Unknown);
 
     /// <summary>
-    /// The main camera may be switched off now, for example while the wardrobe is open. Then the effect becomes visible when it is switched on again.
+    /// Attaches the effect to the main camera. If that is switched off, for example while the wardrobe is open, the effect is visible afterwards.
     /// </summary>
     protected override void Attach() => HangBelow((Camera.Main ?? CameraControl.instance?.mainCamera.OrNull())?.Transform);
 }

@@ -29,7 +29,9 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
         m_LocalScale = 1;
     }
 
-    /// <summary>Lets the effect continue at its position. Returns false if it has no position yet, because it hasn't started or the model isn't loaded.</summary>
+    /// <summary>
+    /// Lets the effect continue at its position. Returns false if it has no position yet, because it hasn't started or the model isn't loaded.
+    /// </summary>
     public override bool LeaveActor()
     {
         if (instance is not { } fx || actorInstance?.RemoveWaitProcessObject(fx.rootTrans) == true)

@@ -3,7 +3,9 @@ using Engine.Rendering;
 
 namespace Zk.Trail;
 
-/// <summary>Draws a trail behind a moving edge, such as the blade of a sword. It is a strip along a smooth curve through the former positions of the edge.</summary>
+/// <summary>
+/// Draws a trail behind a moving edge, such as the blade of a sword. It is a strip along a smooth curve through the former positions of the edge.
+/// </summary>
 public sealed class ZkTrail : Component
 {
     private const int FewestSnapshots = 2;

@@ -4,7 +4,7 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// A field of grass whose tufts were placed in advance. The farther a cell is from the point in front of the camera, the fewer of its tufts are drawn.
+/// A field of grass whose tufts were placed in advance. The farther a cell is from the point that the camera looks at, the fewer of its tufts are drawn.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class GrassInfo : GrassBase

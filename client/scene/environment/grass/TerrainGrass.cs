@@ -4,7 +4,7 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// Draws the grass of a terrain. The cells form square rings around the point in front of the camera. The farther a ring is away, the less grass it has.
+/// Draws the grass of a terrain. The cells form square rings around the point that the camera looks at. The farther a ring is away, the less grass it has.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class TerrainGrass : GrassBase

@@ -5,7 +5,7 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// Draws the simple round shadows of all entities with a single draw call. Each entity has a number for its shadow. The number doesn't change when the order
+/// Draws the simple round shadows of all entities together. Each entity has a number for its shadow. The number doesn't change when the order
 /// of the matrices does.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 10)]

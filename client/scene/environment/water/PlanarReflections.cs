@@ -24,7 +24,9 @@ public sealed class PlanarReflections : Component
 
     private readonly ReflectionCamera m_ReflectionCamera = new("Planar Reflections");
 
-    /// <summary>The camera and its matrix when the reflection was last drawn. The matrix also changes with the size of the window and the field of view.</summary>
+    /// <summary>
+    /// The camera and its matrix when the reflection was last drawn. The matrix also changes with the size of the window and the field of view.
+    /// </summary>
     private (Camera? Camera, Matrix4x4 ViewProjection) m_LastCam;
 
     /// <summary>Called with the reflection camera just before it draws.</summary>

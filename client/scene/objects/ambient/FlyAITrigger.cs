@@ -25,7 +25,9 @@ public sealed class FlyAITrigger : Component
     [Authored] public float _minSpeed = 0.2f;
     [Authored] public float _maxSpeed = 0.5f;
 
-    /// <summary>How many seconds the flock stays away at least. After that, it returns when the player is farther away than <see cref="_visiableRange"/>.</summary>
+    /// <summary>
+    /// How many seconds pass between two checks whether the player is farther away than <see cref="_visiableRange"/>. If so, the flock returns.
+    /// </summary>
     [Authored] public float _timeSpace = 100;
     [Authored] public float _visiableRange = 20;
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>An elevator of a scene, with the positions that path finding and passengers need. An animation clip moves the platform and reports its phases.</summary>
+/// <summary>
+/// An elevator of a scene, with the positions that path finding and passengers need. An animation clip moves the platform and reports its phases.
+/// </summary>
 public sealed class SceneElevator : Component
 {
     private static readonly List<SceneElevator> sSceneMultiList = [];
@@ -66,7 +68,7 @@ public sealed class SceneElevator : Component
         return false;
     }
 
-    /// <summary>Returns the phase of an elevator and the position at which a passenger waits for it. Returns 0 if there is no such elevator.</summary>
+    /// <summary>Returns the phase of an elevator, or 0 if that isn't known, and the position at which a passenger waits for it.</summary>
     public static int GetElevatorState(int id, bool up, out Vector3 position)
     {
         position = Vector3.Zero;

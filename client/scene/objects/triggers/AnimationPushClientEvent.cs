@@ -20,7 +20,7 @@ public sealed class AnimationPushClientEvent : Component
         var clip = GetComponent<Animator>()?.Controller?.Clips.FirstOrDefault(candidate => candidate.Name == m_ClipName);
         var push = new ClipEvent(m_PushTime, nameof(TriggerPushEvent), m_Event);
 
-        // Copies of this object use the same clip. Without this check, each new copy would add another event, and all copies would send the text more than once.
+        // Copies of this object use the same clip. Without this check, each new copy would add another event, and the text would be sent several times.
         if (clip != null && !clip.Events.Contains(push))
             clip.AddEvent(push);
     }

@@ -4,8 +4,8 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// Makes walls and roofs transparent, so that they don't hide the player. That happens while the collider in front of the camera is inside this trigger. The
-/// renderer is that of this object or of a parent. It only has its own material while it is transparent.
+/// Makes walls and roofs transparent, so that they don't hide the player. That happens while a collider on <see cref="triggerColliderLayer"/> is inside this
+/// trigger. The renderer is that of this object or of a parent. It only has its own material while it is transparent.
 /// </summary>
 public sealed class SceneCollideHandle : Component
 {

@@ -51,8 +51,8 @@ public sealed partial class EntityManagerToLua
     }
 
     /// <summary>
-    /// Returns four numbers: how far the point is ahead of the camera (negative when behind), its x and y in the viewport, and the scale of the
-    /// interface.
+    /// Returns four numbers: how far the point is ahead of the camera (negative when behind), its x and y in the
+    /// viewport, and the scale of the interface.
     /// </summary>
     public static float[]? PositionInCameraViewPoint(float x, float y, float z)
     {

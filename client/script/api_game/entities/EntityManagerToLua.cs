@@ -4,7 +4,7 @@ namespace Client.Script;
 
 /// <summary>
 /// The script interface to the entities of the scene and to the local player's actions. When the target of a call doesn't exist, nothing happens and
-/// the result is a neutral value such as 0 or null. Numbers that stand for yes or no mean yes only when they are exactly 1.
+/// the result is a neutral value such as 0 or null. A number that stands for yes must be exactly 1.
 /// </summary>
 [ScriptClass("EntityManagerToLua")]
 public sealed partial class EntityManagerToLua : Singleton<EntityManagerToLua>

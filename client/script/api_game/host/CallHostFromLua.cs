@@ -5,8 +5,7 @@ namespace Client.Script;
 
 /// <summary>
 /// The script interface to many services of the game: scene, camera, sound, entities, downloads and the device. When the target of a call doesn't
-/// exist, nothing happens and the result is a neutral value such as 0 or null. Numbers that stand for yes or no mean yes only when they are exactly
-/// 1.
+/// exist, nothing happens and the result is a neutral value such as 0 or null. A number that stands for yes must be exactly 1.
 /// </summary>
 [ScriptClass("CallHostFromLua")]
 public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>

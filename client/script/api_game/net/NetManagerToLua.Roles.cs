@@ -2,8 +2,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-// The scenes in which characters are created and selected. Numbers that stand for yes or no mean yes only when they are exactly 1. Colour channels go
-// from 0 to 255.
+// The scenes in which characters are created and selected. A number that stands for yes must be exactly 1. Colour channels go from 0 to 255.
 public partial class NetManagerToLua
 {
     private const int PreloadGender = 1;

@@ -9,8 +9,8 @@ public delegate void CustomLoaderDelegate(string path, CustomLoaderCallback call
 public delegate void CustomLoaderCallback(Texture? t, bool isFinal);
 
 /// <summary>
-/// A texture with slots of equal size, into which icons are drawn when they are needed. An icon that isn't used any more stays until its slot is
-/// needed.
+/// A texture with slots of equal size, into which icons are drawn when they are needed. An icon that isn't used
+/// any more stays until its slot is needed.
 /// </summary>
 public sealed class RenderTextureAtlas
 {

@@ -163,8 +163,8 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
     {
         gs.OrNull()?.Destroy();
 
-        // Only the graphics are copied. Other components would react together with the originals: a button would be pressed twice, and a tab would
-        // replace the original in its group.
+        // Only the graphics are kept in the copy. Other components would react together with the originals: a button would be pressed twice,
+        // and a tab would replace the original in its group.
         var asleep = new SceneObject("asleep");
         asleep.SetActive(false);
         gs = element.Copy(asleep.Transform);

@@ -25,8 +25,8 @@ public sealed class HeadBarInfo
     public float m_UIXOffsetMin, m_UIXOffsetMax, m_UIYOffsetMin, m_UIYOffsetMax;
 
     /// <summary>
-    /// The formats for damage of which nothing, all or a part was absorbed. {0} is <see cref="m_DamagerName"/>, {1} the damage, {2} the absorbed
-    /// part.
+    /// The formats for damage of which nothing, all or a part was absorbed. {0} is <see cref="m_DamagerName"/>,
+    /// {1} the damage, {2} the absorbed part.
     /// </summary>
     public string m_DamageFormat = "", m_AbsorbFormat = "", m_DamageAbsorbFormat = "";
     public string m_DamagerName = "";

@@ -75,7 +75,9 @@ public sealed class HeadInfoManager : Singleton<HeadInfoManager>
         return BuiltIn.Load<AnimationClip>("Anim/" + clipName) is { } clip ? m_FloatTextAnimations[clipName] = clip : null;
     }
 
-    /// <summary>Shows a text at a fixed place in the world. The caller has to destroy it. Null if the panel with its template isn't loaded.</summary>
+    /// <summary>
+    /// Shows a text at a fixed place in the world. The caller has to destroy it. Null unless the panel with its template is open and loaded.
+    /// </summary>
     public SceneObject? CreateSceneBubble(float pos_x, float pos_y, float pos_z, string? content)
     {
         if (PanelCoreManager.GetInstance().GetUIObjByPath($"{PanelConst.Panel_Head}/bar_bubble") is not { } template)

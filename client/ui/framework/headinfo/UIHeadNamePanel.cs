@@ -6,8 +6,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Creates, updates and pools all battle texts. The name plates over heads are made by scripts, and a <see cref="HeadInfoUpdater"/> keeps each at its
-/// place.
+/// Creates, updates and pools all battle texts. The name plates over heads are made by scripts, and a
+/// <see cref="HeadInfoUpdater"/> keeps each at its place.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed partial class UIHeadNamePanel : UIPanelBase

@@ -5,8 +5,7 @@ using Engine.Rendering;
 namespace Solen.Common;
 
 /// <summary>
-/// One portrait: the camera that looks at a model, the texture that it draws into, and its light and shadow. Owned by a <see
-/// cref="SolenUIAvatar"/>.
+/// One portrait: the camera that looks at a model, the texture that it draws into, and its light and shadow. Owned by a <see cref="SolenUIAvatar"/>.
 /// </summary>
 public sealed class Avatar
 {

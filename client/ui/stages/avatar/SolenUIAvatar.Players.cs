@@ -45,7 +45,9 @@ public sealed partial class SolenUIAvatar
     public void ShowPlayerAvatar(int weapon_id, int dress_id, int shenbingId, EOccupationType occ, int gender, EStyleType style)
         => ShowAvatarByInfo(shenbingId, occ, gender, camp: 0, PlayerInstanceUtils.FashionsOf([weapon_id, dress_id]), callBack: null, avatar_id: 0);
 
-    /// <summary>Shows a player with the given weapon and fashions.</summary>
+    /// <summary>
+    /// Shows a player with the given weapon and fashions. With avatar_id 0, the camera record is that of the occupation and gender.
+    /// </summary>
     public void ShowAvatarByInfo(int weaponID, EOccupationType occ, int gender, int camp, PBRoleFashionShow? roleFashion, Action? callBack, int avatar_id)
     {
         RemoveEntity();

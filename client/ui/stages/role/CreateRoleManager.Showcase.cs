@@ -27,8 +27,8 @@ public sealed partial class CreateRoleManager
     }
 
     /// <summary>
-    /// Creates a player's model. When no fashion description is given, and weapon and style are those of the current model, the current model is
-    /// returned.
+    /// Creates a player's model. When no fashion description is given, and weapon and style are those of the
+    /// current model, the current model is returned.
     /// </summary>
     /// <param name="auto_remove_old">Whether the current model is removed. When false, the caller has to do that.</param>
     /// <param name="miniResList">Files that a micro client must still download are added to this list.</param>
@@ -113,7 +113,7 @@ public sealed partial class CreateRoleManager
         DestroyCameraEffect();
     }
 
-    // Scripts call this, but there is nothing to do.
+    // Kept for callers; there is nothing to do.
     public void LoadedCallBack(bool success) { }
 
     public void ResetAnim() { }

@@ -52,7 +52,7 @@ public sealed partial class CreateRoleManager : BaseSingle<CreateRoleManager>
 
     public void SetAllGameObjActive(bool active) => GetCreateRoleNode()?.m_GameObjects.ForEach(one => one.OrNull()?.SetActive(active));
 
-    /// <summary>Scripts call these three on every stage, but this scene has no timelines: nothing plays and the callback is not called.</summary>
+    /// <summary>Unlike other stages this scene has no timelines: nothing plays, and the callback is not called.</summary>
     public void PlayStaticDirector(int index, Action? onPlayableStopped) { }
 
     public void StopStaticDirector(int index) { }

@@ -28,8 +28,8 @@ public sealed class YuloRepeatButton : Component, IPointerDownHandler, IPointerU
     private bool onclick_flag;
 
     /// <summary>
-    /// True when the button was hidden while a finger held it. The release has then been reported already, and further events of that finger are
-    /// ignored.
+    /// True when the button was hidden while a finger held it. The release has then been reported already, and
+    /// further events of that finger are ignored.
     /// </summary>
     private bool m_IsCutOff;
 

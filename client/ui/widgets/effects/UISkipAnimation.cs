@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Lets the player skip the animation of its object with a click, once it has played for a while. An invisible image catches the clicks during the
-/// animation.
+/// Lets the player skip the animation of its object with a click, once it has played for a while. An invisible image
+/// catches the clicks during the animation.
 /// </summary>
 public sealed class UISkipAnimation : Component
 {

@@ -36,8 +36,8 @@ public sealed class EventForward : Component, IPointerDownHandler, IPointerUpHan
 
     public void OnEndDrag(PointerEvent? e) => ForwardDrag<IEndDragHandler>(e, (target, data) => target.OnEndDrag(data));
 
-    // The tutorial removes its copy as soon as the player drags or has pressed long enough. The rest of the drag or press then goes directly to the
-    // target.
+    // The tutorial removes its copy as soon as the player drags or has pressed long enough. The rest of the drag or
+    // press then goes directly to the target.
     protected override void OnDisabled()
     {
         if (m_Press is not { } press || !Target.IsAlive())

@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Turns the pointer events of its object into the events that scripts and widgets use: clicks, double clicks, long presses and drags. <see
-/// cref="Get"/> adds one to any object.
+/// Turns the pointer events of its object into the events that scripts and widgets use: clicks, double clicks, long presses and
+/// drags. Any object can get one by <see cref="Get"/>.
 /// </summary>
 public class EventTriggerListener : EventTrigger
 {

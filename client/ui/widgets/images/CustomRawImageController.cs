@@ -69,7 +69,7 @@ public sealed class CustomRawImageController : Component
             SetAnchorHead(mHeadUrl);
     }
 
-    // When this component shows no picture, another one may be using the image; that one would not show its picture again.
+    // Without a picture of its own this component leaves the image alone: another one may be using it, and would not show its picture again.
     protected override void OnDisabled()
     {
         if (mPortraitId.Length > 0 || mHeadUrl.Length > 0)

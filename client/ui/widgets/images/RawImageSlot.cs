@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Helps a raw image whose pictures are loaded with a delay. It ignores pictures that are no longer wanted, and owns the downloaded picture that is
-/// shown.
+/// Helps a raw image whose pictures are loaded with a delay. It ignores pictures that are no longer wanted, and
+/// owns the downloaded picture that is shown.
 /// </summary>
 public sealed class RawImageSlot : Component
 {

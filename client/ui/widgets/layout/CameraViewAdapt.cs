@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Keeps the camera's picture at 16:9 on squarer screens, with black bars above and below.</summary>
+/// <summary>Keeps the camera's picture at 16:9 on squarer screens, with bars above and below.</summary>
 public sealed class CameraViewAdapt : Component
 {
     private const float ratio = 1.7777778f;

@@ -211,8 +211,8 @@ public partial class RecyclingList
     }
 
     /// <summary>
-    /// Puts all items into the pool, last entry first. When the list is filled again, each entry thus gets its old item back, so a press on it
-    /// continues.
+    /// Puts all items into the pool, last entry first. When the list is filled again, each entry thus gets its old
+    /// item back, so a press on it continues.
     /// </summary>
     protected void RecycleAll()
     {

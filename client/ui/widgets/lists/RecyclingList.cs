@@ -80,8 +80,8 @@ public abstract partial class RecyclingList : Component
     public abstract int GetCurScrollPerLineIndex();
 
     /// <summary>
-    /// True when a script has changed the cell size, gap or number of cells per line after the list was filled. The items are then still at their old
-    /// positions.
+    /// True when a script has changed the cell size, gap or number of cells per line after the list was filled. The
+    /// items are then still at their old positions.
     /// </summary>
     protected bool IsLayoutOld => dataCount > 0 && m_Layout != (Cell, Gap, PerLine);
 

@@ -103,7 +103,7 @@ public sealed partial class ColorPick : Component
             UpdateCurHueColor(sender.clickPoint);
     }
 
-    // Calls from a template have no arguments, so the following methods find the clicked picture themselves.
+    // Calls from a template can't pass a component, so the following methods find the clicked picture themselves.
     [Callable]
     public void OnStaurationClick() => OnStaurationClick(m_Saturation.OrNull()?.GetComponent<ColorPickClick>());
 

@@ -58,8 +58,8 @@ public sealed class UIDragLineGroup : Component
     }
 
     /// <summary>
-    /// The numbers of the points touched by the current drag, in order; when the drag has returned to the first point, that is included again. Null
-    /// when there is no drag.
+    /// The numbers of the points touched by the current drag, in order; when the drag has returned to the first point, that is included
+    /// again. Null outside a drag and its end callback.
     /// </summary>
     public int[]? GetDragLineOrder()
     {

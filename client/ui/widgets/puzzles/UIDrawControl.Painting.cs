@@ -80,7 +80,7 @@ public sealed partial class UIDrawControl
         if (m_RenderTex == null || m_BrushMat.OrNull() is not { } brush)
             return;
 
-        // Set for every stroke, because all boards of a template share the material.
+        // Set each time, because all boards of a template share the material.
         brush.Color = m_BrushColor;
         brush.SetFloat(s_Size, m_BrushSize);
         brush.SetTexture(s_Tex, m_RenderTex);

@@ -3,8 +3,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// A background that fits its text. It grows in width with the text up to <see cref="MaxWidth"/>; then the text wraps and the background grows in
-/// height.
+/// A background that fits its text. It grows in width with the text up to <see cref="MaxWidth"/>; then the text
+/// wraps and the background grows in height.
 /// </summary>
 public sealed class AutoTextBg : Component
 {

@@ -59,10 +59,7 @@ public static partial class YuloMath
     public static float DistanceToRectangle(Vector3[] worldPoints, Vector2 mousePos, Camera cam) =>
         DistanceToRectangle(Array.ConvertAll(worldPoints, point => cam.WorldToScreen(point).XY()), mousePos);
 
-    /// <summary>
-    /// Converts a height to the resolution of the screen, rounded to an even number of pixels. The result is the same as the height at 96 dots per
-    /// inch.
-    /// </summary>
+    /// <summary>Converts a height in pixels of this screen to that on a screen with 96 dots per inch, rounded up to an even number.</summary>
     public static int AdjustByDPI(float height)
     {
         const float PlainDotsPerInch = 96;

@@ -118,7 +118,7 @@ public sealed class UIWebView : Component
         popup.Resolution = canvasWebView.Resolution;
         popup.Transform.LocalPosition = popup.Transform.LocalPosition.WithZ(PopupDepth);
 
-        // A web view may have a transparent background, through which the page below would be visible.
+        // A web view draws only text, and the page below would be visible behind it.
         popup.Owner.AddComponent<Image>();
         page.CloseRequested += () =>
         {

@@ -49,7 +49,7 @@ public sealed class UIPetItem : Component
 
     private bool IsDead => m_PetID != 0 && CallLuaMethodManager.GetStackPetIsDead(m_PetID);
 
-    /// <summary>Shows a pet in the slot.</summary>
+    /// <summary>Shows a pet in the slot or, with showSkill, the fighting pet's skill button in its place.</summary>
     public void Refresh(int petID, int index, bool showSkill)
     {
         if (petID != m_PetID)

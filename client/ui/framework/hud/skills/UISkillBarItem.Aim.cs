@@ -105,8 +105,8 @@ public partial class UISkillBarItem
         if (cast.cast_type != ESkillCastType.ESkillCast_Position_Guide)
             return;
 
-        // The mark is also loaded again when it changes its look. The skill may then be running already, or the press may only have shown the skill's
-        // tips.
+        // The mark is also loaded again when it changes its look. The skill may then be running already, or the
+        // press may only have shown the skill's tips.
         if (!m_GuideRuns && m_Press < EPress.Tips)
             user.useSkillModule?.DirctionCastSkill(skill, Zk_Utils.Vector3ToAngle(Towards(point, user)), point, isBurstsShot: false, longPress: true);
         user.skillModule.m_SkillTargetPosition = point;

@@ -36,7 +36,7 @@ public partial class UISkillBarItem
         ? SkillRows.Of(user.buffModule.getCoexistSkill(m_SkillData.GetSlot()))
         : null;
 
-    /// <summary>Shows a special effect on the button until a given time.</summary>
+    /// <summary>Shows a special effect on the button until a given game time.</summary>
     public void ShowSpecEffect(float endTime) => SetSpecEffect(isShown: true, endTime);
 
     public void CloseSpecEffect() => SetSpecEffect(isShown: false, 0);

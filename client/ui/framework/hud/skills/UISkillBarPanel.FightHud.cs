@@ -3,9 +3,9 @@ using Engine.Animation;
 namespace Client.UI;
 
 /// <summary>
-/// Switches between two groups of buttons. The fight group is shown during a fight, where the scene asks for it, and for some seconds after one of
-/// its buttons was touched. Otherwise, and while riding, the group with the flight controls is shown. The tween of a group hides it when it plays
-/// forwards.
+/// Switches between two groups of buttons. The fight group is shown during a fight, where the scene asks for it, and for some
+/// seconds after one of its buttons was touched. Otherwise, and while riding, the group with the flight controls is shown. The
+/// tween of a group hides it when it plays forwards.
 /// </summary>
 public sealed partial class UISkillBarPanel
 {

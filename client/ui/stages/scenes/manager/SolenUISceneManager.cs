@@ -90,8 +90,8 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     public bool CheckUISceneLoadComplete(string? panelName) => Find(panelName) is not { Obj: null } entry || !HasPanel(entry);
 
     /// <summary>
-    /// Switches the main camera and the light of the scene off while a stage is visible. A cutscene hides the stage and needs the light, so it stays
-    /// on.
+    /// Switches the main camera and the light of the scene off while a stage is visible. A cutscene hides the stage
+    /// and needs the light, which then stays on.
     /// </summary>
     public void SetTPCameraState()
     {

@@ -19,7 +19,7 @@ public sealed partial class UIWardrobeSceneBg
     /// </summary>
     private IDisposable? m_ShadowMap;
 
-    /// <summary>Where the player was in the last frame. It changes when the player stands on something that moves.</summary>
+    /// <summary>Where the player was in the last frame, while standing on something that moves; otherwise null.</summary>
     private Vector3? m_CarriedPlace;
 
     /// <summary>Null also when the entity manager has removed the copy, as it does on a change of scene.</summary>

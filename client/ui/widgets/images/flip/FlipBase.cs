@@ -3,9 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>
-/// One character of a split-flap display, like those in old railway stations: a stack of cards, one for each symbol. It can only flip forward.
-/// </summary>
+/// <summary>One character of a split-flap display: a stack of cards, one for each symbol. It can only flip forward.</summary>
 public sealed class FlipBase : Component
 {
     private const float Upright = 360;

@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Shows the text of its label character by character, whenever it is enabled or a script asks for it, and tells the scripts when the whole text is
-/// visible.
+/// Shows the text of its label character by character, whenever it is enabled or a script asks for it, and tells
+/// the scripts when the whole text is visible.
 /// </summary>
 public sealed class Typewriter : Component
 {

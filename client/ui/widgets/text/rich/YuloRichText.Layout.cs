@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// The layout of the text: the font size that fits, together with the sprites' sizes, line breaks that respect punctuation and numbers, and vertical
-/// alignment.
+/// The layout of the text: the font size that fits, together with the sprites' sizes, line breaks that respect
+/// punctuation and numbers, and vertical alignment.
 /// </summary>
 public partial class YuloRichText
 {

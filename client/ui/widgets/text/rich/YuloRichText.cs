@@ -71,8 +71,8 @@ public partial class YuloRichText : Label, IPointerClickHandler
     }
 
     /// <summary>
-    /// The height of the label. A label that adapts its size does so only while it is visible; for a hidden one, this is the height that it will
-    /// have.
+    /// The height of the label. A label that adapts its size does so only while it is visible; for a hidden one,
+    /// this is the height that it will have.
     /// </summary>
     public float Height => SizesItself && !Owner.IsActive ? AdaptiveSize.Y : RectTransform.SizeDelta.Y;
 
