@@ -48,8 +48,8 @@ public sealed class Hairdo(Form form, FigureLook look)
             float around = side * 360f / sides, back = Math.Min(around, 360 - around);
             float hairline = 62 + 38 * Skin.Ramp(back, 35, 85) + 42 * Skin.Ramp(back, 85, 135);
 
-            // In front, the edge goes into the skin. Behind the ears it is further out, because the skull is wider there and would be visible.
-            float edge = 0.93f + 0.09f * Skin.Ramp(back, 85, 110);
+            // In front, the edge goes into the skin. From the ears backwards it is further out, because the skull is wider there and would be visible.
+            float edge = 0.93f + 0.09f * Skin.Ramp(back, 65, 90);
             return OnHead(around, hairline * row / (rows - 1), row == rows - 1 ? edge : 1);
         }
         form.Net(Form.Grid(rows, sides, At), _ => _hair, new() { IsClosed = true, Inside = s_middle });

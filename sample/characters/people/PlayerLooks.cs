@@ -7,6 +7,9 @@ public static class PlayerLooks
 {
     public const int HeadCount = 2;
 
+    /// <summary>The colour from which the eyebrows are made. Every head can be worn with every hair, so it suits them all.</summary>
+    public const int Eyebrows = 0x46302E;
+
     public static readonly FigureLook[] Women =
     [
         new(),

@@ -72,7 +72,7 @@ public sealed partial class Tailor
 
     private void AddPlates(int side, Paint steel)
     {
-        form.On(Skirt).Panel(4, [Hip(0.92f, 0.125f, steel), Hip(0.8f, 0.18f, _trim), Hip(0.785f, 0.185f, steel), Hip(0.66f, 0.22f, _trim), Hip(0.64f, 0.224f)],
+        form.On(Skirt).Panel(4, [Hip(0.92f, 0.111f, steel), Hip(0.8f, 0.18f, _trim), Hip(0.785f, 0.185f, steel), Hip(0.66f, 0.22f, _trim), Hip(0.64f, 0.224f)],
             _ => (24 * side, 124 * side));
         form.On(Bone(side, "UpperArm")).Lathe(8,
             [new(1.225f, 0, 0, steel), new(1.2f, 0.055f, 0.06f), new(1.13f, 0.08f, 0.084f, _trim), new(1.11f, 0.086f, 0.09f)], x: (ShoulderX + 0.022f) * side);

@@ -62,7 +62,7 @@ public sealed class PlayersMaker : IContentMaker
         AddPart(bundles, nameOf("body"), form => new Tailor(form, look).Add(), look.IsCoarse);
         AddPart(bundles, nameOf("hair"), form => new Hairdo(form, look).Add(), look.IsCoarse);
         if (hasHead)
-            bundles.AddPart(Face.MeshOf(look, nameOf("head")));
+            bundles.AddPart(Face.MeshOf(look with { Hair = PlayerLooks.Eyebrows }, nameOf("head")));
     }
 
     private static SkinnedRenderer AddPart(CastBundles bundles, string name, Action<Form> shape, bool isCoarse = false)

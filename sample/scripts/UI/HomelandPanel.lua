@@ -157,7 +157,7 @@ Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
   if silence then NetManagerToLua.ScheduleCancel(silence) end
   silence = nil
   if message.return_code ~= 0 then
-    return MsgCodePanel.Say(message.return_code == NO_WALL and "Wallpaper needs a wall" or "Something stands there already")
+    return MsgCodePanel.Say(message.return_code == NO_WALL and "Wallpaper needs a wall" or "Something stands there")
   end
   Keeping.SetFlag(LAID, (laid() .. ("%03d%02d%03d"):format(message.x, message.y, message.z)):sub(-MOST_DIGITS))
 

@@ -12,10 +12,16 @@ local SECONDS_SHOWN = 2.5
 -- The background is only as large as the text. It starts to the right of the frames of the player and the target, which are close in narrow windows.
 local CARD_HEIGHT, CARD_MARGIN, FRAMES_END = 42, 34, 304
 local LOOK_AGAIN = 0.3
+local LOADING_BEGINS = 1
 local widgets, timer
 
 -- These panels are in the middle of the screen, below the message.
 local WINDOWS = { "MenuPanel", "TravelPanel", "ShopPanel", "NoticePanel" }
+
+local function fall_silent()
+  timer = nil
+  if widgets then widgets:Show("Line", false) end
+end
 
 function panel.Say(text)
   if not widgets then return end
@@ -30,10 +36,13 @@ function panel.Say(text)
   PanelManager.SetDeltaSize(panel.pid, card, width, CARD_HEIGHT)
   PanelManager.SetLocalPosX(panel.pid, card, math.max(0, FRAMES_END - (Panels.WindowSize() - width) / 2))
   if timer then NetManagerToLua.ScheduleCancel(timer) end
-  timer = NetManagerToLua.ScheduleIn(SECONDS_SHOWN, function()
-    timer = nil
-    if widgets then widgets:Show("Line", false) end
-  end)
+  timer = NetManagerToLua.ScheduleIn(SECONDS_SHOWN, fall_silent)
+end
+
+function CallMethodFromCS.UILoadingStateChange(state)
+  if state ~= LOADING_BEGINS or not timer then return end
+  NetManagerToLua.ScheduleCancel(timer)
+  fall_silent()
 end
 
 -- Shows a message about something that happened in the world without the player's action. It waits until these panels are closed, and is dropped if
