@@ -231,6 +231,18 @@ public sealed class GameSceneManagerTests : IDisposable
     }
 
     [Fact]
+    public void AWorldThatIsLeftAndEnteredAgainWhileItLoadsHasItsRain()
+    {
+        Send(3);
+        RunUntil(() => Scene.isRain);
+        Send(1);
+        Send(3);
+        Assert.True(Scene.isLoadingState);
+        Finish();
+        Assert.Equal((true, EWeatherType.EWeather_Rain), (Scene.isRain, Scene.weatherType));
+    }
+
+    [Fact]
     public void APlaceHasItsOwnAirWhateverScriptsHaveMadeOfTheLastOne()
     {
         foreach (int id in new[] { 6, 1, 6, 1 })
