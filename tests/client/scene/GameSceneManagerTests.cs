@@ -327,6 +327,18 @@ public sealed class GameSceneManagerTests : IDisposable
     }
 
     [Fact]
+    public void ALoginLoadDuringAReloadEndsWithIt()
+    {
+        Scene.LoadLoginScene(1, callback: null);
+        Finish();
+        SceneResManager.GetInstance().ReloadScene();
+        bool isCalled = false;
+        Scene.LoadLoginScene(1, () => isCalled = true);
+        Finish();
+        Assert.True(isCalled);
+    }
+
+    [Fact]
     public void TheLoginSceneThatSleptBelowATemplateWakesWithItsEffects()
     {
         for (int time = 0; time < 2; time++)
