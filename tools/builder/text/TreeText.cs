@@ -42,10 +42,11 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
 
     private void AddItems(ObjectData o, int place, IReadOnlyList<SourceItem> items, bool isCopy)
     {
-        foreach (var item in items)
-            if (item.Value.Block == null)
-                SetValue(o, item);
-            else if (isCopy && item.Key == "object" && FindChild(place, item.TakeName()) is >= 0 and var child)
+        // Child objects take over the layer, and "RectTransform" adds to "box" and "stretch". So the values come first, wherever they are written.
+        foreach (var item in items.Where(i => i.Value.Block == null))
+            SetValue(o, item);
+        foreach (var item in items.Where(i => i.Value.Block != null))
+            if (isCopy && item.Key == "object" && FindChild(place, item.TakeName()) is >= 0 and var child)
                 AddItems(_tree.Objects[child], child, item.Value.TakeBlock(), isCopy: true);
             else if (!TryAddChild(item, place))
                 AddComponent(o, place, item, isCopy);
