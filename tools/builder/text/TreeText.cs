@@ -111,12 +111,13 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
     {
         var type = FindClass(item);
         var items = item.Value.TakeBlock().ToList();
-        bool enabled = items.Find(i => i.Key == "enabled") is not { } wish || FieldText.ReadTruth(wish.Value);
-        items.RemoveAll(i => i.Key == "enabled");
 
         // In a copy, the fields are added to the existing component. If a field is set twice, the last value counts.
         int at = typeof(Transform).IsAssignableFrom(type) ? 0 : isCopy ? o.Components.FindIndex(c => c.ClassName == type.FullName) : -1;
-        var fields = at >= 0 && o.Components[at].ClassName == type.FullName ? o.Components[at].Fields : new DataRecord();
+        var existing = at >= 0 && o.Components[at].ClassName == type.FullName ? o.Components[at] : null;
+        bool enabled = items.Find(i => i.Key == "enabled") is { } wish ? FieldText.ReadTruth(wish.Value) : existing?.Enabled ?? true;
+        items.RemoveAll(i => i.Key == "enabled");
+        var fields = existing?.Fields ?? new DataRecord();
         var component = new ComponentData(type.FullName!, enabled, fields);
         if (at >= 0)
             o.Components[at] = component;
