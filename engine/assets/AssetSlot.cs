@@ -43,7 +43,7 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
     {
         lock (_gate)
         {
-            if (_prepared != null || _failure != null)
+            if (_prepared != null || _failure != null || _asset != null)
                 return;
             try
             {
