@@ -7,9 +7,9 @@ public sealed partial class SkillModule
 {
     private const float DashStep = 1;
 
-    private double m_RollAppearTime;
     private bool m_IsRollHidden;
     private Engine.Timer? m_RollStart;
+    private Engine.Timer? m_HideEnd;
 
     /// <summary>The size at which a model of the owner is shown now: 0 while the skill hides it.</summary>
     public float HideScale => m_IsRollHidden ? 0 : 1;
@@ -24,30 +24,22 @@ public sealed partial class SkillModule
     /// <summary>Both times count from now, in seconds.</summary>
     public void RollHide(float delay, float during)
     {
-        // A hiding that came after its own end would never be undone.
+        // It would end before it began.
         if (during <= delay)
             return;
 
-        // An earlier one that has yet to begin would hide the model after the end of this one, and for good.
+        // An earlier roll that has yet to begin makes room for this one.
         m_RollStart?.Cancel();
-        m_RollStart = Timers.After(delay, () => SetHidden(hidden: true), owner: this);
-        m_RollAppearTime = Time.Now + during;
+        m_RollStart = HideLater(delay, during - delay);
     }
 
-    private void UpdateRoll()
+    private Engine.Timer HideLater(float delay, float duration) => Timers.After(delay, () =>
     {
-        if (m_RollAppearTime <= 0 || Time.Now < m_RollAppearTime)
-            return;
-
-        m_RollAppearTime = 0;
-        SetHidden(hidden: false);
-    }
-
-    private void HideFor(CfgSkillHide hide)
-    {
-        Timers.After(hide.delay_time, () => SetHidden(hidden: true), owner: this);
-        Timers.After(hide.delay_time + hide.duration, () => SetHidden(hidden: false), owner: this);
-    }
+        // The end of an earlier hiding would cut this one short.
+        m_HideEnd?.Cancel();
+        SetHidden(hidden: true);
+        m_HideEnd = Timers.After(duration, () => SetHidden(hidden: false), owner: this);
+    }, owner: this);
 
     private void SetHidden(bool hidden)
     {
@@ -63,7 +55,6 @@ public sealed partial class SkillModule
     private void EndHiding()
     {
         Timers.CancelAll(this);
-        m_RollAppearTime = 0;
         if (m_IsRollHidden)
             SetHidden(hidden: false);
     }
@@ -74,7 +65,7 @@ public sealed partial class SkillModule
         Timers.CancelAll(this);
         if (m_IsRollHidden)
             m_OwnerEntity.m_EntityDisplay.ActorInstance?.SetRollHideScale(1);
-        (m_RollAppearTime, m_IsRollHidden) = (0, false);
+        m_IsRollHidden = false;
     }
 
     private void Dash(CfgSkillClientMove move, CfgSkillExpressSheet express)

@@ -60,7 +60,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
         if (skill.client_move is { distance: > 0 } move)
             Dash(move, express);
         if (express.hide is { hide: true } hide)
-            HideFor(hide);
+            HideLater(hide.delay_time, hide.duration);
     }
 
     public void PlaySingSkillExpress(int skillLogicId, int skillExpressId)
@@ -136,7 +136,6 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
 
     public void OnUpdate()
     {
-        UpdateRoll();
         if (mRefreshZhanHunMode && Time.Now > mZhanHunRefTime)
         {
             mRefreshZhanHunMode = false;

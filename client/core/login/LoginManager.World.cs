@@ -57,7 +57,10 @@ public sealed partial class LoginManager
         if (!message.open_report)
             TAManager.TAOutTracking();
         if (entities.userEntity is { } now)
+        {
             now.autoState = autoState;
+            now.AIController?.TakeOver(before?.AIController);
+        }
         foreach (var entity in message.entity_list)
             entities.AddEntity(entity.entity_id, (EEntityType)entity.entity_type, entity);
         if (before != null)

@@ -150,6 +150,13 @@ public sealed partial class AIController
         ContinueExecuteAction(action, isExcute: true);
     }
 
+    /// <summary>For an entity that was built anew: it can take up what the one before it has put aside.</summary>
+    public void TakeOver(AIController? before)
+    {
+        if (before != null)
+            (m_RecoverAIAction, m_RecoverPos, m_RecoverArrived) = (before.m_RecoverAIAction, before.m_RecoverPos, before.m_RecoverArrived);
+    }
+
     public void ClearAiAction() => (m_RecoverAIAction, m_RecoverArrived) = (null, null);
 
     /// <summary>Gives up the action that was put aside, and says so.</summary>

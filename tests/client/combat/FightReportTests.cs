@@ -23,7 +23,7 @@ public sealed class FightReportTests : IDisposable
         CfgBuffSheet 4 { buff_type: 17 buff_param { buff_param1: 5 buff_param2: 10 } }
         CfgBuffSheet 5 { change_scale: 0.5 }
         CfgSkillSheet 10 { skill_show_id: 10 }
-        CfgSkillExpressSheet 10 { sing_animationFx { } }
+        CfgSkillExpressSheet 10 { sing_animationFx { } hide { hide: true duration: 1 } }
         CfgSkillLineSheet 1 { end_speed: 5 }
         CfgClientSkillActionSheet 10 { reports { time: 5 fightReport { fight_action { action_type: 7 action_param: 1 } } } }
         CfgClientSkillActionSheet 11 {
@@ -183,6 +183,32 @@ public sealed class FightReportTests : IDisposable
         Assert.Equal(0, foe.skillModule.HideScale);
         Run(1);
         Assert.Equal(1, foe.skillModule.HideScale);
+    }
+
+    [Fact]
+    public void TheEndOfOneHidingDoesNotCutTheNextOneShort()
+    {
+        var foe = EntityFixture.Add(Foe, EEntityType.NPC);
+        List<float> sizes = [];
+        for (int cast = 0; cast < 2; cast++)
+        {
+            foe.skillModule.PlaySkillExpress(10, 10, main_target_id: 0, attackSpeed: 1);
+            Run(0.6);
+            sizes.Add(foe.skillModule.HideScale);
+        }
+        Run(0.6);
+        Assert.Equal([0, 0, 1], [.. sizes, foe.skillModule.HideScale]);
+    }
+
+    [Fact]
+    public void TheDoubleInTheWardrobeComesBackFromARoll()
+    {
+        var twin = (CharacterEntity)EntityFixture.Entities.AddEntity(Foe, EEntityType.Wardrobe_Player, EntityFixture.Record(Foe, EEntityType.Wardrobe_Player))!;
+        twin.skillModule.RollHide(delay: 0, during: 0.2f);
+        Run(0.1);
+        Assert.Equal(0, twin.skillModule.HideScale);
+        Run(0.3);
+        Assert.Equal(1, twin.skillModule.HideScale);
     }
 
     [Theory]

@@ -203,10 +203,12 @@ public sealed class AutoActionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AnActionOutlastsALostConnection(bool isBoardingElevator)
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void AnActionOutlastsALostConnection(bool isBoardingElevator, bool keepsRemovedEntities)
     {
+        EntityPoolManager.s_UsePool = keepsRemovedEntities;
         WalkStraight();
         if (isBoardingElevator)
         {
@@ -221,8 +223,7 @@ public sealed class AutoActionTests : IDisposable
         Assert.False(Actions.IsFindingPath());
 
         // The server describes the player anew.
-        EntityFixture.Entities.RemoveAllEntity();
-        EntityFixture.Entities.AddEntity(EntityFixture.UserID, EEntityType.User, EntityFixture.Record(EntityFixture.UserID, EEntityType.User));
+        LoginManager.GetInstance().OnEnterGameSceneResponseNew(new() { user_entity = EntityFixture.Record(EntityFixture.UserID, EEntityType.User) });
         AIControllerManager.ContinueUserPreAI();
         Assert.True(Actions.IsFindingPath(Scene, s_far));
     }

@@ -315,6 +315,19 @@ public sealed class GameSceneManagerTests : IDisposable
     }
 
     [Fact]
+    public void TheLoginSceneThatSleptBelowATemplateWakesWithItsEffects()
+    {
+        for (int time = 0; time < 2; time++)
+        {
+            Scene.LoadLoginScene(1, callback: null);
+            Finish();
+            RunSeconds(1);
+            Assert.Single(SceneObject.Find("NodeLevelInfo")!.GetComponentsInChildren<FxInstance>());
+            Enter(6);
+        }
+    }
+
+    [Fact]
     public void TheSkyComesBackAsTheLastLightingLeftIt()
     {
         Enter(1);
