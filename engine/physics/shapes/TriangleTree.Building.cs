@@ -14,12 +14,19 @@ public sealed partial class TriangleTree
     // From this depth on, the triangles are divided into equal halves. This limits the depth of the tree, so that the stack is always large enough.
     private const int DeepestSearch = 24;
 
+    // The ground of a whole scene has more triangles, and its arrays are let go. The shared pool would keep them for each thread that has built one.
+    private const int MostKept = 1 << 13;
+    private const int KeptOfASize = 4;
+
+    private static readonly ArrayPool<Triangle> s_sources = ArrayPool<Triangle>.Create(MostKept, KeptOfASize);
+    private static readonly ArrayPool<Piece> s_pieces = ArrayPool<Piece>.Create(MostKept, KeptOfASize);
+
     /// <summary>Three indices form a triangle. The front side is the one to which cross(b - a, c - a) points.</summary>
     public TriangleTree(ReadOnlySpan<Vector3> vertices, ReadOnlySpan<int> indices)
     {
         int most = indices.Length / 3;
-        Triangle[] source = ArrayPool<Triangle>.Shared.Rent(Math.Max(most, 1));
-        Piece[] pieces = ArrayPool<Piece>.Shared.Rent(Math.Max(most, 1));
+        Triangle[] source = s_sources.Rent(Math.Max(most, 1));
+        Piece[] pieces = s_pieces.Rent(Math.Max(most, 1));
         try
         {
             int count = Read(vertices, indices, source, pieces);
@@ -37,8 +44,8 @@ public sealed partial class TriangleTree
         }
         finally
         {
-            ArrayPool<Triangle>.Shared.Return(source);
-            ArrayPool<Piece>.Shared.Return(pieces);
+            s_sources.Return(source);
+            s_pieces.Return(pieces);
         }
     }
 
