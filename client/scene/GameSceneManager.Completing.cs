@@ -79,14 +79,18 @@ public sealed partial class GameSceneManager
 
     /// <summary>
     /// Called when the current scene has been loaded again. If the server has meanwhile moved the player to a scene with the same resource, this also ends that
-    /// scene change.
+    /// scene change. The login screens may also have requested this scene meanwhile, and are then told that it is loaded.
     /// </summary>
     internal void CompleteReload()
     {
-        if (m_RestingColliders == null)
-            StepOrder.Run(EMoment.Reloaded);
-        else
+        if (m_RestingColliders != null)
+        {
             OnResourceArrived(m_CurSceneRes);
+            return;
+        }
+        StepOrder.Run(EMoment.Reloaded);
+        if (m_IsLoginLoad && m_Callback != null)
+            LoadLoginSceneResComplete();
     }
 
     private void SendReady()

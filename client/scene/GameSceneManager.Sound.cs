@@ -12,6 +12,10 @@ public sealed partial class GameSceneManager
     private int m_CurLogicBgMusicID;
 
     private bool m_IsRain;
+
+    /// <summary>True while there is rain in the world. Unlike <see cref="isRain"/>, it isn't reset at the beginning of a scene change.</summary>
+    private bool m_HasWorldRain;
+
     private EWeatherType m_WeatherType;
     private long m_WeatherSoundUID;
     private bool m_WantsWeatherSound;
@@ -116,6 +120,7 @@ public sealed partial class GameSceneManager
 
     public void OnRain(bool rain)
     {
+        m_HasWorldRain = rain;
         if (m_IsRain == rain)
             return;
         ShowRain(rain);
@@ -151,11 +156,14 @@ public sealed partial class GameSceneManager
             ResetWeatherAudio();
     }
 
-    /// <summary>Sets normal weather, unless the scene or the scripts have already set another one.</summary>
+    /// <summary>Sets the weather of the scene, unless the scene or the scripts have already set another one.</summary>
     internal void BeginWeather()
     {
+        // If the player was moved away and back while the scene was being loaded, its rain had already begun and was reset.
+        if (m_HasWorldRain && !m_IsRain)
+            ShowRain(true);
         if (weatherType == EWeatherType.EWeather_None)
-            weatherType = EWeatherType.EWeather_Normal;
+            weatherType = m_IsRain ? EWeatherType.EWeather_Rain : EWeatherType.EWeather_Normal;
     }
 
     private void ForgetWeather()

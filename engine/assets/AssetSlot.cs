@@ -38,8 +38,14 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
     /// <summary>True when the data could not be read or decoded.</summary>
     public bool IsBroken => _failure != null;
 
-    /// <summary>Reads and decodes the data, as far as this is possible on any thread.</summary>
+    /// <summary>Reads and decodes the data, as far as this is possible on any thread. Does nothing when the asset exists.</summary>
     public void Prepare()
+    {
+        if (_asset == null)
+            Decode();
+    }
+
+    private void Decode()
     {
         lock (_gate)
         {
@@ -56,10 +62,10 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
         }
     }
 
-    /// <summary>Returns the decoded data; null when the data is damaged or the asset has already been created.</summary>
+    /// <summary>Returns the decoded data, also when the asset exists; null when the data is damaged.</summary>
     public object? ReadPrepared()
     {
-        Prepare();
+        Decode();
         return _prepared;
     }
 

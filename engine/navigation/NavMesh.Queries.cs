@@ -40,7 +40,8 @@ public sealed partial class NavMesh
             return found;
 
         best = radius * radius;
-        var (from, to) = CellsOf(Flat.Of(position) - new Vector2(radius), Flat.Of(position) + new Vector2(radius));
+        // Scripts choose the radius, which can be much larger than the mesh.
+        var (from, to) = CellsOf(Vector2.Max(Flat.Of(position) - new Vector2(radius), _min), Vector2.Min(Flat.Of(position) + new Vector2(radius), _max));
         for (int z = from.Z; z <= to.Z; z++)
             for (int x = from.X; x <= to.X; x++)
             {

@@ -17,6 +17,7 @@ public sealed partial class NavMesh : Asset
     private readonly Dictionary<(int, int), List<NavPolygon>> _cells = [];
     private readonly Ground[] _ground;
     private readonly float _agentHeight, _stepHeight;
+    private readonly Vector2 _min = new(float.MaxValue), _max = new(float.MinValue);
 
     /// <summary>An original polygon and the pieces that obstacles have left of it.</summary>
     private sealed class Ground(NavPolygon whole)
@@ -32,7 +33,10 @@ public sealed partial class NavMesh : Asset
         (_agentHeight, _stepHeight) = (agent.Height, agent.Step);
         _ground = [.. polygons.Select(p => new Ground(p))];
         foreach (NavPolygon polygon in polygons)
+        {
+            (_min, _max) = (Vector2.Min(_min, polygon.Min), Vector2.Max(_max, polygon.Max));
             Add(polygon);
+        }
     }
 
     /// <summary>The size of the characters for which the mesh was built.</summary>

@@ -4,8 +4,8 @@
 local host, failed = ...
 
 local ffi = require "ffi"
-local error, find, format, loadstring, pairs, rawget, rawset, select, setmetatable, tostring, type, xpcall =
-  error, string.find, string.format, loadstring, pairs, rawget, rawset, select, setmetatable, tostring, type, xpcall
+local error, find, format, loadstring, pairs, rawget, rawset, select, setmetatable, tonumber, tostring, type, xpcall =
+  error, string.find, string.format, loadstring, pairs, rawget, rawset, select, setmetatable, tonumber, tostring, type, xpcall
 local traceback, load = debug.traceback, load
 local create, resume, status, yield = coroutine.create, coroutine.resume, coroutine.status, coroutine.yield
 
@@ -198,7 +198,8 @@ local function step(routine, ...)
   elseif status(routine.thread) == "dead" then
     routine.stopped = true
   else
-    routine.due = now + (wait or 0)
+    -- Scripts can also yield something else than a time. They continue in the next frame then.
+    routine.due = now + (tonumber(wait) or 0)
   end
 end
 

@@ -129,7 +129,8 @@ public abstract class Tween
         {
             Begin();
             ApplyNow();
-            Finish();
+            if (!IsKilled)
+                Finish();
             return;
         }
         HasStarted = true;

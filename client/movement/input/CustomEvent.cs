@@ -76,7 +76,7 @@ public sealed class CustomEvent
     {
         // The press decides whether the click was on the interface: a button that closes its panel is gone when the mouse is released.
         if (WentDown)
-            (StartPressedTime, StartMousePosition) = (TouchCheck.isOverUI ? null : Time.UnscaledNow, Input.MousePosition);
+            (StartPressedTime, StartMousePosition) = (TouchCheck.IsPressOnWorld ? Time.UnscaledNow : null, Input.MousePosition);
         if (!Input.WentUp(CustomCode.Key))
             return;
 

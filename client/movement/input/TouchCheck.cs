@@ -18,6 +18,9 @@ public static class TouchCheck
     /// </summary>
     public static bool IsOverWorld => !Cursor.IsLocked && !HomelandBuildModeManager.GetInstance().m_IsBuildMode && !isOverUI;
 
+    /// <summary>Whether a press that begins now is meant for the world. Clicks that follow quickly on one that closed a panel there aren't.</summary>
+    public static bool IsPressOnWorld => !isOverUI && !EventSystem.IsStray(Input.MousePosition);
+
     /// <summary>The first finger holds something of the interface, wherever it has gone since.</summary>
     public static bool HoldsUI => Input.Touches is [var first, ..] && EventSystem.IsFingerOnControl(first.Finger);
 

@@ -50,7 +50,7 @@ public sealed partial class UserController
     private void Raycast()
     {
         if (Input.MouseWentDown(PrimaryButton))
-            m_ClickTime = TouchCheck.IsOverWorld ? Time.Now : null;
+            m_ClickTime = TouchCheck.IsOverWorld && TouchCheck.IsPressOnWorld ? Time.Now : null;
         if (!Input.MouseWentUp(PrimaryButton))
             return;
 

@@ -45,7 +45,7 @@ public sealed class NodeLevelInfo : Component
 
     public void StartLoadFx() => ShowFx([]);
 
-    /// <summary>Plays all effects of the scene except the given ones.</summary>
+    /// <summary>Plays all effects of the scene except the given ones. Effects that were destroyed since they began are played again.</summary>
     internal void ShowFx(IReadOnlyCollection<string> leftOut)
     {
         foreach (var info in fx_list)
@@ -54,7 +54,7 @@ public sealed class NodeLevelInfo : Component
                 continue;
             if (leftOut.Contains(info.m_FxName))
                 GiveBackFx(info);
-            else if (info.m_Obj.IsAlive() && !m_FxInstanceList.ContainsKey(info))
+            else if (info.m_Obj.IsAlive() && m_FxInstanceList.GetValueOrDefault(info) is not { IsIdle: false })
                 StartFx(info, info.m_Obj);
         }
     }

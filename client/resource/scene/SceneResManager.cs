@@ -45,6 +45,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
             // The scene is loaded and was only hidden behind a template scene.
             CameraControl.instance?.EnableOcclusion(true);
             m_NodeLevelInfo.Owner.SetActive(true);
+            m_NodeLevelInfo.StartLoadFx();
             StartRoutine(LoadSceneResEnd(sceneRes, callback));
             return;
         }

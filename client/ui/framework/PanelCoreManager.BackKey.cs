@@ -41,7 +41,7 @@ public sealed partial class PanelCoreManager
         // A panel that is still loading was opened last, so it is the first one to close.
         var top = FirstActive((info, row) => row.layer == layer && row.esc && (info.loadingUIScene || info.isLoading))
             ?? FirstActive((_, row) => row.layer == layer && row.esc);
-        return top?.cfgUIPanelInfo?.name ?? "";
+        return top?.m_PanelName ?? "";
     }
 
     private bool PressCloseButton(string panelName)

@@ -170,7 +170,11 @@ public static partial class EventSystem
     {
         var under = pointer.CurrentHit.Object;
         if (IsStray(pointer.CurrentHit))
+        {
+            // An impatient player clicks three or four times, and the last of these clicks is no more meant for this place than the second.
+            s_lastPress.Time = Time.UnscaledNow;
             return;
+        }
 
         pointer.MayClick = true;
         pointer.IsDragging = false;
@@ -219,6 +223,12 @@ public static partial class EventSystem
             && Vector2.DistanceSquared(hit.ScreenPosition, s_lastPress.Place) < DragThreshold * DragThreshold
             && PageOf(hit.Object) != s_lastPress.Page;
     }
+
+    /// <summary>
+    /// Returns whether a press beside all elements is one more of several quick clicks, of which an earlier one closed a page. It isn't meant for the
+    /// world, so it must be ignored there.
+    /// </summary>
+    public static bool IsStray(Vector2 place) => IsStray(new RayHit(null, null, place));
 
     private static IPage? PageOf(SceneObject? element) => element.OrNull()?.GetComponentInParent<IPage>();
 

@@ -19,8 +19,10 @@ public sealed class PanelFixture : IDisposable
     /// <param name="settings">The client settings.</param>
     /// <param name="stages">The names of stages.</param>
     /// <param name="cutscenes">The names of cutscenes of five seconds, with the ids 1, 2 and so on.</param>
+    /// <param name="withoutRow">The names of panels that have no row of their own.</param>
     /// <param name="fill">Called with the template of each panel, which is empty.</param>
-    public PanelFixture(string panels, string document = "", string settings = "", string stages = "", string cutscenes = "", Action<SceneObject>? fill = null)
+    public PanelFixture(string panels, string document = "", string settings = "", string stages = "", string cutscenes = "", string withoutRow = "",
+        Action<SceneObject>? fill = null)
     {
         string[] shows = cutscenes.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         string[] rows = panels.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
@@ -28,7 +30,8 @@ public sealed class PanelFixture : IDisposable
             ("cinema_config", $"CfgCinemaConfig {{ {string.Join(' ', shows.Select((name, index) => $"cutscene {{ id: {index + 1} res: \"{name}\" }}"))} }}"),
             ("panel_config", $"CfgUIPanelConfig {{ {document} panel_list {{ {string.Join(' ', rows.Select(row => $"panel_info {{ {row} }}"))} }} }}"));
         ForgetTables();
-        foreach (string name in rows.Select(row => row.Split('"')[1]).Distinct())
+        string[] plain = withoutRow.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (string name in rows.Select(row => row.Split('"')[1]).Concat(plain).Distinct())
         {
             var template = SceneObject.NewTemplate(name, new RectTransform());
             fill?.Invoke(template);

@@ -158,6 +158,17 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
+    public void TheBackKeyClosesAPanelWithoutARowOfItsOwn()
+    {
+        var fixture = Start("""name: "MainPanel" """, "def_panel_info { layer: 3 }", withoutRow: "ChestPanel");
+        Run("ChestPanel = { OnClickCloseBtn = function() PM.ShowPanel('ChestPanel', 0) end }");
+        fixture.Do("+MainPanel +ChestPanel");
+        Assert.Equal("MainPanel ChestPanel", fixture.Visible("MainPanel", "ChestPanel"));
+        Assert.True(Panels.EscPopUI());
+        Assert.Equal("MainPanel", fixture.Visible("MainPanel", "ChestPanel"));
+    }
+
+    [Fact]
     public void TheBackKeyLeavesPanelsBelowACutsceneAlone()
     {
         var fixture = Start("""
@@ -430,7 +441,8 @@ public sealed class PanelsTogetherTests : IDisposable
             $"with {string.Join(' ', open)} open the stages {fixture.VisibleStages} show, after {after}");
     }
 
-    private PanelFixture Start(string panels, string document = "") => _fixture = new PanelFixture(panels, document, stages: "chapel garden lake");
+    private PanelFixture Start(string panels, string document = "", string withoutRow = "")
+        => _fixture = new PanelFixture(panels, document, stages: "chapel garden lake", withoutRow: withoutRow);
 
     private void Run(string script) => _scripts.Manager.LoadLuaContent(script, "panels");
 

@@ -231,6 +231,18 @@ public sealed class GameSceneManagerTests : IDisposable
     }
 
     [Fact]
+    public void AWorldThatIsLeftAndEnteredAgainWhileItLoadsHasItsRain()
+    {
+        Send(3);
+        RunUntil(() => Scene.isRain);
+        Send(1);
+        Send(3);
+        Assert.True(Scene.isLoadingState);
+        Finish();
+        Assert.Equal((true, EWeatherType.EWeather_Rain), (Scene.isRain, Scene.weatherType));
+    }
+
+    [Fact]
     public void APlaceHasItsOwnAirWhateverScriptsHaveMadeOfTheLastOne()
     {
         foreach (int id in new[] { 6, 1, 6, 1 })
@@ -312,6 +324,31 @@ public sealed class GameSceneManagerTests : IDisposable
         Scene.LoadLoginScene(77, () => called.Add("unknown"));
         Assert.Equal(["second"], called);
         Assert.Equal((1, "80018", 0), (Scene.scene_id, Told, _finished.Count));
+    }
+
+    [Fact]
+    public void ALoginLoadDuringAReloadEndsWithIt()
+    {
+        Scene.LoadLoginScene(1, callback: null);
+        Finish();
+        SceneResManager.GetInstance().ReloadScene();
+        bool isCalled = false;
+        Scene.LoadLoginScene(1, () => isCalled = true);
+        Finish();
+        Assert.True(isCalled);
+    }
+
+    [Fact]
+    public void TheLoginSceneThatSleptBelowATemplateWakesWithItsEffects()
+    {
+        for (int time = 0; time < 2; time++)
+        {
+            Scene.LoadLoginScene(1, callback: null);
+            Finish();
+            RunSeconds(1);
+            Assert.Single(SceneObject.Find("NodeLevelInfo")!.GetComponentsInChildren<FxInstance>());
+            Enter(6);
+        }
     }
 
     [Fact]

@@ -48,6 +48,23 @@ public sealed class EventTriggerListenerTests : IDisposable
         Assert.Equal(["click"], _heard);
     }
 
+    // A list that is refilled hides its items and shows them again in the same frame.
+    [Theory]
+    [InlineData(0, "click")]
+    [InlineData(0.1, "")]
+    [InlineData(1, "")]
+    public void AClickThatWaitsIsForgottenWhenItsObjectIsHidden(double hiddenFor, string heard)
+    {
+        _listener.EnableClickExclusion(true);
+        Press(0);
+        _listener.Owner.SetActive(false);
+        if (hiddenFor > 0)
+            Pass(hiddenFor);
+        _listener.Owner.SetActive(true);
+        Pass(1);
+        Assert.Equal(heard, string.Join(' ', _heard));
+    }
+
     [Theory]
     [InlineData(0.9, "click")]
     [InlineData(1.2, "long click")]

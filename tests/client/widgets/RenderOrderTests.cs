@@ -69,6 +69,22 @@ public sealed class RenderOrderTests : IDisposable
         Assert.Equal(cut + 0.2f, renderer.ClipRect.X, 0.001);
     }
 
+    [Fact]
+    public void ANestedCanvasThatLeavesItsMaskIsNoLongerCut()
+    {
+        var mask = RectTransform.New("mask", _root);
+        mask.Place(Vector2.Zero, Vector2.Zero, Vector2.Zero, new Vector2(100));
+        mask.Owner.AddComponent<RectMask>();
+        var renderer = Nested(mask, maskable: true).GetComponent<CanvasRenderer>()!;
+        foreach (var (parent, isCut) in new[] { (mask, true), (_root, false), (mask, true) })
+        {
+            renderer.Transform.SetParent(parent, keepWorldPlace: true);
+            Frame();
+            Frame();
+            Assert.Equal(isCut, renderer.HasRectClipping);
+        }
+    }
+
     private static SceneObject Nested(RectTransform parent, bool maskable)
     {
         var nested = RectTransform.New("nested", parent).Owner;

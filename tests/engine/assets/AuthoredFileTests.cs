@@ -14,7 +14,6 @@ public sealed class AuthoredFileTests : IDisposable
     private const string Lamp = """
         // A lamp and all that belongs to it.
         template lamp {
-          layer: 5
           Everything {
             whole: 3  mood: angry  color: #ff8000  vector: [1, 2, 3]  rotation: [0, 90, 0]  curve: [[0, 0], [2, 4]]
             waves { label: first  place: /Shade  points: [[1, 0, 0], [0, 1, 0]] }
@@ -25,9 +24,10 @@ public sealed class AuthoredFileTests : IDisposable
             template: #spare
             pressed { target: /Shade  method: Add  argument: 4 }
           }
-          object Shade { active: false  position: [0, 2, 0]  Everything { other: ..  text: "in \"quotes\"" } }
+          object Shade { active: false  position: [0, 2, 0]  Everything { enabled: false  other: ..  text: "in \"quotes\"" } }
+          layer: 5
         }
-        template spare { copy lamp Inner { position: 1  Everything { whole: 8 }  object Shade { tag: changed } } }
+        template spare { copy lamp Inner { position: 1  Everything { whole: 8 }  object Shade { tag: changed  Everything { whole: 9 } } } }
         template night lamp { layer: 6 }
         material glow { shader: World/Lit  _Color: #102030  keywords: CUTOUT }
         clip swing { loops: true  curve Shade localPosition.y { keys: [[0, 2], [1, 3]] }  event { time: 0.5  method: Add  argument: 1 } }
@@ -76,7 +76,7 @@ public sealed class AuthoredFileTests : IDisposable
         Assert.Equal((shade, Vector3.UnitY), (all.Waves[0].Place, all.Waves[0].Points[1]));
         Assert.Equal(["one", "two"], all.Words);
         Assert.Equal((shade, "2"), (all.Object, all.Settings!.Title));
-        Assert.Equal((false, new Vector3(0, 2, 0)), (shade.ActiveSelf, shade.Transform.LocalPosition));
+        Assert.Equal((false, 5, new Vector3(0, 2, 0)), (shade.ActiveSelf, shade.Layer, shade.Transform.LocalPosition));
         Assert.Equal((all, "in \"quotes\""), (shade.GetComponent<Everything>()!.Other, shade.GetComponent<Everything>()!.Text));
         all.Pressed.Send();
         Assert.Equal(4, shade.GetComponent<Everything>()!.Calls);
@@ -85,7 +85,9 @@ public sealed class AuthoredFileTests : IDisposable
         var inner = all.Template!.Transform.GetChild(0).Owner;
         Assert.Equal(("Inner", Vector3.One, 8, Mood.Angry), (inner.Name, inner.Transform.LocalPosition, inner.GetComponent<Everything>()!.Whole, inner.GetComponent<Everything>()!.Mood));
         Assert.Same(inner.Transform.GetChild(0).Owner, inner.GetComponent<Everything>()!.Object);
-        Assert.Equal(("changed", 1), (inner.Transform.GetChild(0).Owner.Tag, inner.Transform.ChildCount));
+        var innerShade = inner.Transform.GetChild(0).Owner;
+        Assert.Equal(("changed", 1), (innerShade.Tag, inner.Transform.ChildCount));
+        Assert.Equal((9, false), (innerShade.GetComponent<Everything>()!.Whole, innerShade.GetComponent<Everything>()!.Enabled));
         var night = bundle.Load<SceneObject>("night")!;
         Assert.Equal((6, 3), (night.Layer, night.GetComponent<Everything>()!.Whole));
 

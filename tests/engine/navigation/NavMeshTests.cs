@@ -79,6 +79,7 @@ public class NavMeshTests : PhysicsFixture
         Assert.False(Navigation.Nearest(new Vector3(10, Height(10, 10), 10), 1, s_walkable, out _));
         Assert.True(Navigation.Nearest(new Vector3(10, Height(10, 10), 10), 1, s_water, out _));
         Assert.False(Navigation.Nearest(new Vector3(float.NaN, 0, 0), 1, NavAreas.All, out _));
+        Assert.True(Navigation.Nearest(new Vector3(-100, 0, 30), 1e9f, NavAreas.All, out _));
         Assert.False(Navigation.Nearest(new Vector3(float.MaxValue, 0, float.MaxValue), 1, NavAreas.All, out _));
     }
 

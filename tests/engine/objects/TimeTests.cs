@@ -128,6 +128,14 @@ public class TimeTests
     }
 
     [Fact]
+    public void ATweenThatIsKilledWhileItJumpsToItsEndTellsNothingMore()
+    {
+        var tween = Tweens.Float(0, 1, 1, _ => { }).OnComplete(() => _calls.Add("complete"));
+        tween.OnStep(tween.Kill).Complete();
+        Assert.Equal("", TakeCalls());
+    }
+
+    [Fact]
     public void EveryEaseRunsFromZeroToOneWithoutJumps()
     {
         for (int ease = Ease.Unset; ease <= Ease.InOutBounce; ease++)

@@ -151,11 +151,12 @@ public sealed class ScriptStateTests : IDisposable
             UpdateBeat:Add(function(owner) note(owner.name) end, { name = 'owned' })
             StartRoutine(function(text) note(text) WaitForSeconds(1) note 'later' end, 'now')
             StartRoutine(function() error 'in a routine' end)
+            StartRoutine(function() coroutine.yield(true) note 'next' end)
             """, "frames");
         state.Update(0.5);
         state.Update(1.5);
 
-        Assert.Equal("now once owned owned later", _world.Value("table.concat(Seen, ' ')"));
+        Assert.Equal("now once owned next owned later", _world.Value("table.concat(Seen, ' ')"));
     }
 
     [Fact]

@@ -298,6 +298,24 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void TheWorldBehindAClosedPageDoesNotTakeTheRestOfTheQuickClicks()
+    {
+        var page = Element("page", 0, 0).Owner;
+        page.AddComponent<Page>();
+        page.AddComponent<Button>().Clicked.Add(() => page.SetActive(false));
+        bool IsStrayAfter(double pause)
+        {
+            FrameLoop.RunFrame(pause);
+            Play((50, 50, true), (50, 50, false));
+            return EventSystem.IsStray(new Vector2(50, 50));
+        }
+
+        Play((50, 50, true), (50, 50, false));
+        Assert.False(page.IsActive);
+        Assert.Equal([true, true, true, false, false], new[] { 0.2, 0.3, 0.3, 0.6, 0.2 }.Select(IsStrayAfter));
+    }
+
+    [Fact]
     public void EnterPressesAButtonThatCodeSelectedButNotOneThatWasClicked()
     {
         var button = Element("button", 0, 0).Owner.AddComponent<Button>();

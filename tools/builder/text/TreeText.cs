@@ -42,10 +42,11 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
 
     private void AddItems(ObjectData o, int place, IReadOnlyList<SourceItem> items, bool isCopy)
     {
-        foreach (var item in items)
-            if (item.Value.Block == null)
-                SetValue(o, item);
-            else if (isCopy && item.Key == "object" && FindChild(place, item.TakeName()) is >= 0 and var child)
+        // Child objects take over the layer, and "RectTransform" adds to "box" and "stretch". So the values come first, wherever they are written.
+        foreach (var item in items.Where(i => i.Value.Block == null))
+            SetValue(o, item);
+        foreach (var item in items.Where(i => i.Value.Block != null))
+            if (isCopy && item.Key == "object" && FindChild(place, item.TakeName()) is >= 0 and var child)
                 AddItems(_tree.Objects[child], child, item.Value.TakeBlock(), isCopy: true);
             else if (!TryAddChild(item, place))
                 AddComponent(o, place, item, isCopy);
@@ -110,12 +111,13 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
     {
         var type = FindClass(item);
         var items = item.Value.TakeBlock().ToList();
-        bool enabled = items.Find(i => i.Key == "enabled") is not { } wish || FieldText.ReadTruth(wish.Value);
-        items.RemoveAll(i => i.Key == "enabled");
 
         // In a copy, the fields are added to the existing component. If a field is set twice, the last value counts.
         int at = typeof(Transform).IsAssignableFrom(type) ? 0 : isCopy ? o.Components.FindIndex(c => c.ClassName == type.FullName) : -1;
-        var fields = at >= 0 && o.Components[at].ClassName == type.FullName ? o.Components[at].Fields : new DataRecord();
+        var existing = at >= 0 && o.Components[at].ClassName == type.FullName ? o.Components[at] : null;
+        bool enabled = items.Find(i => i.Key == "enabled") is { } wish ? FieldText.ReadTruth(wish.Value) : existing?.Enabled ?? true;
+        items.RemoveAll(i => i.Key == "enabled");
+        var fields = existing?.Fields ?? new DataRecord();
         var component = new ComponentData(type.FullName!, enabled, fields);
         if (at >= 0)
             o.Components[at] = component;

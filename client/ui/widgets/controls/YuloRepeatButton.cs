@@ -3,8 +3,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// A button that is held down: it reports once when it has been held long enough, and reports each release. On the button that records voice
-/// messages, sliding the finger down marks the message as cancelled, and sliding it up again keeps it.
+/// A button that is held down: it reports once when it has been held long enough, and reports each release. It also reports when the finger
+/// slides up, and when it then slides down again. The button that records voice messages uses this: what a slide means is up to the scripts.
 /// </summary>
 public sealed class YuloRepeatButton : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, IBeginDragHandler, IDragHandler
 {

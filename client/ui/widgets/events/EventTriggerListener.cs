@@ -70,6 +70,7 @@ public class EventTriggerListener : EventTrigger
     private bool m_IsLongPress;
     private bool m_CheckClickEvent;
     private PointerEvent? m_LastClickEventData;
+    private long m_HiddenInFrame = -1;
 
     private static double Now => Time.UnscaledNow;
 
@@ -161,10 +162,15 @@ public class EventTriggerListener : EventTrigger
         // refilled and is still under the finger.
         if (EventSystem.FindPointersOn(Owner) is not (IsOver: true, IsHeld: true))
             LongPress(false);
+
+        // A click that still waits for a possible second one is forgotten for the same reason: the object may show something else now.
+        if (m_HiddenInFrame != Time.Frame)
+            (m_CheckClickEvent, m_LastClickEventData) = (false, null);
     }
 
     protected override void OnDisabled()
     {
+        m_HiddenInFrame = Time.Frame;
         if (m_IsDragging)
             OnEndDrag(null);
     }

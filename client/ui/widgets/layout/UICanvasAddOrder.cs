@@ -13,13 +13,17 @@ public sealed class UICanvasAddOrder : Component
 
     [Authored] public int m_OrderInLayer;
 
-    /// <summary>Whether to clip to the masks above. It becomes false when there is no mask.</summary>
+    /// <summary>Whether to clip to the masks above. It becomes false when there is no mask, until the element gets another parent.</summary>
     [Authored] public bool m_Maskable;
 
     private CanvasRenderer? m_CanvasRenderer;
     private bool m_ValidMask;
     private Rect m_ClipRect;
     private bool m_Reset;
+
+    /// <summary>True when <see cref="m_Maskable"/> became false because there was no mask.</summary>
+    private bool m_LacksMask;
+
     private readonly List<RectMask> m_Clippers = [];
     private static readonly List<CanvasRenderer> s_Renderers = [];
 
@@ -64,7 +68,15 @@ public sealed class UICanvasAddOrder : Component
     }
 
     /// <summary>Scripts move elements, and even whole panels, to other parents.</summary>
-    protected override void OnParentChanged() => Sort();
+    protected override void OnParentChanged()
+    {
+        Sort();
+
+        // Other masks may be above it now.
+        m_Clippers.Clear();
+        m_Maskable |= m_LacksMask;
+        (m_LacksMask, m_Reset) = (false, true);
+    }
 
     private bool Sort()
     {
@@ -82,7 +94,7 @@ public sealed class UICanvasAddOrder : Component
         {
             if (clippers.Count == 0)
             {
-                m_Maskable = false;
+                (m_Maskable, m_LacksMask) = (false, true);
                 ClearClipping();
                 return;
             }
