@@ -76,6 +76,7 @@ public sealed class ActorManager : Singleton<ActorManager>
         actorInstance.ClearActorAllFx();
         AttachedFxManager.GetInstance().LeaveActor(actorInstance);
         ScreenPromptManager.GetInstance().LeaveActor(actorInstance);
+        SoundManager.GetInstance().LeaveActor(actorInstance);
         EntityManager.GetInstance().userEntity?.TakeCameraFrom(actorInstance);
         actorInstance.Clear();
 

@@ -105,6 +105,20 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
         }
     }
 
+    /// <summary>Called when an actor's model goes away. Its sounds change to the model that their owner has now, or wait for the next one.</summary>
+    public void LeaveActor(ActorInstance actor)
+    {
+        foreach (var player in m_CurSoundPlayerList)
+        {
+            if (!player.IsAlive() || !player.Transform.IsBelow(actor.trans))
+                continue;
+            if (player.soundInfo is { HasLostOwner: false, m_OwnerEntity: { } owner })
+                owner.AddAttachSound(player);
+            if (player.Transform.IsBelow(actor.trans))
+                player.Transform.SetParent(rootTrans, keepWorldPlace: true);
+        }
+    }
+
     public override void Clear()
     {
         m_SoundPlayIntervals.Clear();

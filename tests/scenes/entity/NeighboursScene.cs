@@ -1,4 +1,5 @@
 using System.Collections;
+using Client.Actor;
 using Client.Combat;
 using Client.Config;
 using Client.Entity;
@@ -109,6 +110,9 @@ public sealed class NeighboursScene : KindsScene
     private IEnumerator HearTheOther()
     {
         const int Wind = 4032, Boar = 3201;
+
+        // Without the pool, a model that is no longer needed is destroyed with all that is on it.
+        ActorManager.useInstancePool = false;
         SoundManager.GetInstance().PlaySound(Wind, isUser: false, _other);
         yield return Within(2, IsWindy, "the wind should blow around the other");
         _other.Transform2Npc(Boar, effect_id: 0, show_jump: false);
