@@ -147,6 +147,9 @@ function Road.Init()
     -- Players who have freed the fox keep it.
     if Keeping.Flag "fox" then ways.borrow "fox" end
   end)
+
+  -- When the connection is lost, the client puts an automatic walk aside and leaves it to the scripts to continue it.
+  Events.Listen(Events.CONNECTED_AGAIN, function() Tasks.ContinueUserPreAI(1) end)
   Events.Listen(Deeds.DONE, function(deed, what)
     if deed == "called the fox" and not Keeping.Flag "fox" then Keeping.SetFlag("fox", "free") end
     if deed == "talked" and LENDERS[what] then ways.borrow(LENDERS[what]) end
