@@ -13,8 +13,9 @@ internal static class Letters
     private const char FirstMark = '\u0300';
 
     /// <summary>Whether a character is a visible part of the letter before it: an accent, a vowel sign, or a later part of a Korean syllable.</summary>
-    public static bool IsMark(char c) => c >= FirstMark && !Font.HasNoWidth(c)
-        && (CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark || c is >= '\u1160' and <= '\u11ff');
+    public static bool IsMark(char c) => c >= FirstMark
+        && (CharUnicodeInfo.GetUnicodeCategory(c) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark || c is >= '\u1160' and <= '\u11ff')
+        && !Font.HasNoWidth(c);
 
     /// <summary>The length of the letter at a place, in characters.</summary>
     public static int LengthAt(string text, int place) => StringInfo.GetNextTextElementLength(text.AsSpan(place));

@@ -78,7 +78,8 @@ public sealed partial class TextGenerator
             return false;
         if (before.Kind == PieceKind.Space || before.CodePoint == ZeroWidthSpace)
             return true;
-        return NeedsNoSpace(index) && !IsAmong(s_neverFirst, piece) && !IsAmong(s_neverLast, before) && (piece.Advance > 0 || piece.Kind != PieceKind.Glyph);
+        bool isMark = piece.Kind == PieceKind.Glyph && piece.Advance == 0;
+        return NeedsNoSpace(index) && !isMark && !IsAmong(s_neverFirst, piece) && !IsAmong(s_neverLast, before);
     }
 
     /// <summary>Whether a line can end between a character and the one before it although there is no space, as in Chinese and Thai.</summary>

@@ -97,8 +97,8 @@ public sealed partial class AccountService
     private static bool IsName(string name)
         => name.Length <= MostNameLength && NameForm().IsMatch(name) && name.EnumerateRunes().All(character => character.IsBmp || Rune.IsLetter(character));
 
-    // Rare Chinese characters are pairs of surrogates, and so are others that are no letters.
-    [GeneratedRegex(@"^([\p{L}\p{M}\p{N}]|[\ud800-\udbff][\udc00-\udfff])+([ _'’·-]([\p{L}\p{M}\p{N}]|[\ud800-\udbff][\udc00-\udfff])+)*\z")]
+    // Cs stands for the halves of rare characters, such as some Chinese ones. Whether they are letters only shows in both together.
+    [GeneratedRegex(@"^[\p{L}\p{M}\p{N}\p{Cs}]+([ _'’·-][\p{L}\p{M}\p{N}\p{Cs}]+)*\z")]
     private static partial Regex NameForm();
 
     private void RemoveRole(ClientConnection client, PBMsgAddInGameRequest request)
