@@ -12,7 +12,7 @@ local panel = Panels.New "HomelandPanel"
 
 local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
 local PUT_BLOCK, CHANGE_BLOCK, AIR, NO_WALL = 8519746, 8519713, 0, 2
-local SECONDS_TO_ANSWER = 0.5
+local SECONDS_TO_ANSWER = 1
 local FREE_HINT = "Click a building to move it, or drag the ground to look around"
 local CHOSEN_HINT = "Drag it, or click where it should stand"
 local TAKE_DOWN = { text = "Take it down for good?", yes = "Take it down", no = "Let it stand" }
@@ -44,6 +44,12 @@ local function hold(tool)
   for _, place in ipairs { "Aim/Dot", "Carrying/Undo", "Carrying/Put" } do widgets:Show(place, tool) end
   widgets:Show("Carrying/Turn", tool and tool ~= tools.Planks)
   widgets:Show("Carrying/Build", not tool)
+end
+
+-- While the server decides about the selected buildings, they must stay selected.
+local function allow_changes()
+  if not widgets then return end
+  for _, button in ipairs { "Turn", "Keep", "Return", "Store", "Leave" } do widgets:Allow("Building/Chosen/" .. button, not Homeland.IsKeeping()) end
 end
 
 local function show_chosen(is_any)
@@ -150,6 +156,7 @@ Events.Listen(Events.CONNECTED_AGAIN, function()
 end)
 
 Events.Listen(Homeland.CHOSEN, show_chosen)
+Events.Listen(Messages.CHANGED, allow_changes)
 Events.Listen(Deeds.DONE, function(deed)
   if held and (deed == "mounted" or deed == "got on" or deed == "used a skill") then hold(nil) end
 end)

@@ -128,6 +128,10 @@ public sealed partial class MoveMessages : ServerModule
 
     private void Fly(Player player, PBMsgFlyChangeStateRequest request)
     {
+        // It was sent in the last scene. Players arrive on the ground.
+        if (!player.IsReady)
+            return;
+
         if (ReturnCode == 0)
         {
             // The buttons of the interface only send a request to take off and wait for this message.
