@@ -33,6 +33,8 @@ public sealed class MedleyScene : TrainingGroundScene
 
     private CharacterEntity? Ghost => EntityManager.GetInstance().GetEntity<CharacterEntity>(_ghostId);
 
+    public override IEnumerable<double> FrameTimes => FrameLengths.Drawn(Setting("SEED"));
+
     protected override IEnumerator Steps()
     {
         Server.Switches.ClosesPortals = true;

@@ -38,6 +38,8 @@ public sealed class AgreeingScreensScene : WholeScene
 
     private CharacterEntity Ghost => EntityManager.GetInstance().GetEntity<CharacterEntity>(_ghost.Id)!;
 
+    public override IEnumerable<double> FrameTimes => FrameLengths.Drawn(Setting("SEED"));
+
     protected override IEnumerator Steps()
     {
         Server.Switches.ClosesPortals = true;

@@ -16,6 +16,8 @@ public sealed class EnduranceScene : WholeScene
 
     private const int LongestLoad = 40;
 
+    public override IEnumerable<double> FrameTimes => FrameLengths.Drawn(Setting("SEED"));
+
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Town, isEmpty: false);

@@ -15,6 +15,8 @@ public sealed class RestlessPlayerScene : WholeScene
 
     private Vector2 Anywhere => new(Dice.Next(Display.Width), Dice.Next(Display.Height));
 
+    public override IEnumerable<double> FrameTimes => FrameLengths.Drawn(Setting("SEED"));
+
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Field, isEmpty: false);

@@ -36,6 +36,8 @@ public sealed class RoughFightScene : WholeScene
 
     private static CharacterEntity? Body(WorldEntity? entity) => entity == null ? null : EntityManager.GetInstance().GetEntity<CharacterEntity>(entity.Id);
 
+    public override IEnumerable<double> FrameTimes => FrameLengths.Drawn(Setting("SEED"));
+
     protected override IEnumerator Steps()
     {
         Server.Switches.ClosesPortals = true;
