@@ -34,10 +34,17 @@ local function kneel(id, plant)
   if gathering then host.SetEntityState(id, gathering.gather_state, true, ANY_MOVE, 0, false, 1, 0) end
 end
 
+-- Meanwhile the player can't leap.
+local function set_errand(new)
+  errand = new
+  host.SetUserGatherState(new ~= nil)
+  local listen = new and host.RegisterCallLuaMethod or host.UnRegisterCallLuaMethod
+  listen(MOVE_BEGINS)
+end
+
 local function stand_up()
   if errand and errand.kneels and World.User() then host.ResetEntityState(World.user_id) end
-  errand = nil
-  host.UnRegisterCallLuaMethod(MOVE_BEGINS)
+  set_errand(nil)
 end
 
 -- The player does something else. The server may not have answered yet, but it handles this message after the request.
@@ -47,7 +54,10 @@ local function leave_it()
   stand_up()
 end
 
-local function tell_of_loss() CallMethodFromCS.ParseMsgCode(TAKEN) end
+-- While the plant still stands there, nobody was faster: the player was taken away from it.
+local function tell_of_loss(plant)
+  if not World.entities[plant.entity_id] then CallMethodFromCS.ParseMsgCode(TAKEN) end
+end
 
 local function pick()
   local plant = wanted
@@ -57,22 +67,19 @@ local function pick()
 
   -- The player can't reach the ground while riding.
   if Riding.IsMounted() then Riding.Dismount() end
-  errand = own
-  host.RegisterCallLuaMethod(MOVE_BEGINS)
+  set_errand(own)
   Messages.Ask(BEGIN, "PBMsgSceneEntityInteractBeginRequest", { target_id = plant.entity_id }, "PBMsgSceneEntityInteractBeginResponse", function(answer)
     if errand ~= own then return end
     if not answer or answer.return_code ~= 0 then
       stand_up()
-      if answer then tell_of_loss() end
-      return
+      return tell_of_loss(plant)
     end
     own.kneels = true
     kneel(World.user_id, plant)
     NetManagerToLua.ScheduleIn(plant.row.gather_data.gather_time / 1000 + LATEST_WORD, function()
       if errand ~= own then return end
       stand_up()
-      local user = World.User()
-      if user and user.hp > 0 then tell_of_loss() end
+      tell_of_loss(plant)
     end)
   end)
 end
@@ -82,11 +89,8 @@ function Gathering.Init()
     if wanted and World.entities[wanted.entity_id] then pick() end
   end
 
-  -- Walking away, manually or automatically, and everything else that needs the hands or feet ends the picking.
+  -- Walking away, manually or automatically, riding and skills end the picking.
   CallMethodFromCS.OnJoystickMoveSta, CallMethodFromCS.FindingPathSuccess = leave_it, leave_it
-  function CallMethodFromCS.EntityJumpStateChange(id)
-    if id == World.user_id then leave_it() end
-  end
   Events.Listen(Deeds.DONE, function(deed)
     if deed == "mounted" or deed == "got on" or deed == "used a skill" then leave_it() end
   end)

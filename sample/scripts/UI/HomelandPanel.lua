@@ -62,9 +62,14 @@ end
 -- If the pointer isn't on the homeland's ground or is too far away, the client puts nothing down and doesn't report it. So a message is shown if
 -- nothing happens for a while.
 local silence
+local function end_silence()
+  if silence then NetManagerToLua.ScheduleCancel(silence) end
+  silence = nil
+end
+
 local function put()
   if CallHostFromLua.IsUserJumping() then return MsgCodePanel.Say "Land first" end
-  if silence then NetManagerToLua.ScheduleCancel(silence) end
+  end_silence()
   silence = NetManagerToLua.ScheduleIn(SECONDS_TO_ANSWER, function()
     silence = nil
     if held and not MsgCodePanel.IsSaying() then MsgCodePanel.Say "Aim at the ground near you, on your own land" end
@@ -151,6 +156,7 @@ local function stop_building()
 end
 Events.Listen(Events.SCENE_LEFT, stop_building)
 Events.Listen(Events.CONNECTION_BROKE, stop_building)
+for _, parted in ipairs { Events.SCENE_LEFT, Events.CONNECTION_BROKE, Events.LOGGED_OUT } do Events.Listen(parted, end_silence) end
 Events.Listen(Events.CONNECTED_AGAIN, function()
   if widgets and held then hold(nil) end
 end)
@@ -161,8 +167,7 @@ Events.Listen(Deeds.DONE, function(deed)
   if held and (deed == "mounted" or deed == "got on" or deed == "used a skill") then hold(nil) end
 end)
 Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
-  if silence then NetManagerToLua.ScheduleCancel(silence) end
-  silence = nil
+  end_silence()
   if message.return_code ~= 0 then
     return MsgCodePanel.Say(message.return_code == NO_WALL and "Wallpaper needs a wall" or "Something stands there")
   end
