@@ -14,7 +14,7 @@ public static class RecordClasses
     public static Type? Find(string fullName) => s_Classes.GetOrAdd(fullName, static name =>
         Load(name) is { IsAbstract: false } found && found.IsSubclassOf(typeof(WireRecord)) ? found : null);
 
-    /// <summary>The classes of documents on their own are compiled with the client, which adds operations to them.</summary>
+    /// <summary>The classes of documents that are no sheets are compiled with the client, which adds operations to them.</summary>
     private static Type? Load(string name)
         => name.Length == 0 || name.AsSpan().ContainsAny(@",[]&*\") ? null : typeof(WireRecord).Assembly.GetType(name) ?? Type.GetType($"{name}, Client");
 }

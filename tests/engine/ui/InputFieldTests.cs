@@ -1,12 +1,37 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Engine.Window;
 using Sample.Theme;
 
 namespace Tests;
 
 public class InputFieldTests
 {
+    [Fact]
+    public void ACommandIsWhereTheKeyboardHasItsLetter()
+    {
+        FrameLoop.Reset();
+        var canvas = new SceneObject("canvas").AddComponent<Canvas>();
+        var field = RectTransform.New("field", canvas.Transform).Owner.AddComponent<InputField>();
+        field.Text = "old";
+        field.Focus();
+
+        // A French keyboard has A in the place of Q, and Q in that of A.
+        void Type(Key place, Key letter, string text)
+        {
+            Input.FeedKey(place, down: true, modifiers: KeyModifiers.Control, typed: letter);
+            Input.FeedText(text);
+            Input.FeedKey(place, down: false);
+            Input.NextFrame();
+            FrameLoop.RunFrame(0.02);
+        }
+        Type(Key.A, letter: Key.Q, "er");
+        Assert.Equal("older", field.Text);
+        Type(Key.Q, letter: Key.A, "new");
+        Assert.Equal("new", field.Text);
+    }
+
     [Fact]
     public void TheTextOfAFieldWithSeveralLinesFollowsItsCaret()
     {
