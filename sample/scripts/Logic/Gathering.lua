@@ -96,7 +96,7 @@ function Gathering.Init()
   end)
 
   -- In these cases the player knows why there was no plant, so no message is shown.
-  for _, parted in ipairs { Events.SCENE_LEFT, Events.CONNECTION_BROKE } do Events.Listen(parted, stand_up) end
+  for _, parted in ipairs { Events.SCENE_LEFT, Events.CONNECTION_BROKE, Events.LOGGED_OUT } do Events.Listen(parted, stand_up) end
 
   Messages.Listen(BEGUN, "PBMsgSceneEntityInteractBeginNotify", function(message)
     local plant = World.entities[message.target_id]

@@ -55,6 +55,10 @@ public sealed partial class MoveMessages : ServerModule
             return;
         }
 
+        // The player was walking when asking for the seat, and is carried now.
+        if (player.Data.driver_role_id != 0)
+            return;
+
         PBEntityData data = player.Data;
         (data.pos, data.angle, data.speed, data.move_angle) = (report.pos, report.angle, report.speed, report.move_angle);
         PBMsgSceneEntityPosUpdateNotify notice = Walk.Describe(data);
