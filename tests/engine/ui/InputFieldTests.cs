@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.UI;
+using Engine.Window;
 using Sample.Theme;
 
 namespace Tests;
@@ -34,5 +35,21 @@ public class InputFieldTests
             Assert.Equal(place / 2, index);
             Assert.InRange(line.Top + offset, window.Rect.Y + line.Height - 0.1f, window.Rect.YMax + 0.1f);
         }
+    }
+
+    [Fact]
+    public void APasswordIsHiddenAlsoWhileItIsComposed()
+    {
+        FrameLoop.Reset();
+        var label = new SceneObject("text").AddComponent<Label>();
+        var field = new SceneObject("field").AddComponent<InputField>();
+        (field.TextLabel, field.InputType, field.Text) = (label, InputType.Password, "ab");
+        field.Focus();
+
+        Input.FeedComposing("mima", 4, 0);
+        Input.NextFrame();
+        field.OnUpdateSelected();
+
+        Assert.Equal("••••••", label.Text);
     }
 }
