@@ -17,12 +17,12 @@ public static class Game
         SampleContent.Settings.Apply();
         using var server = GameServer.StartUnlessRunning(settings);
         using var publisher = PublishUnlessRunning(settings.PublishPort);
-        foreach (int port in new[] { settings.LoginPort, settings.ScenePort, settings.PublishPort })
-            if (!PortOwner.IsTrusted(port))
-            {
-                Console.Error.WriteLine($"Another user's program has taken port {port}, which the game's own server needs.");
-                return 1;
-            }
+        int[] ports = [settings.LoginPort, settings.ScenePort, settings.PublishPort];
+        if (!Array.TrueForAll(ports, PortOwner.IsTrusted))
+        {
+            Console.Error.WriteLine($"Another user's program has taken one of the ports {string.Join(", ", ports)}, which the game's servers need.");
+            return 1;
+        }
         Publisher.Announce($"http://127.0.0.1:{settings.PublishPort}/root");
         return ClientProgram.Run(Folders.Package);
     }
