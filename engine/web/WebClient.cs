@@ -16,12 +16,19 @@ internal static class WebClient
         UseCookies = false,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         MaxConnectionsPerServer = 64,
+        ConnectCallback = static async (context, cancel) => new NetworkStream(await Connect(context.DnsEndPoint, cancel).ConfigureAwait(false), ownsSocket: true),
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 
     /// <summary>Sends a request. Returns as soon as the headers of the answer have arrived.</summary>
     public static Task<HttpResponseMessage> Send(HttpRequestMessage message, CancellationToken cancel) =>
         s_client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel);
+
+    private static async Task<Socket> Connect(DnsEndPoint server, CancellationToken cancel)
+    {
+        var addresses = await Dns.GetHostAddressesAsync(server.Host, cancel).ConfigureAwait(false);
+        return await HostConnector.Connect(addresses, server.Port, prepare: null, cancel).ConfigureAwait(false);
+    }
 
     /// <summary>Converts an exception during a transfer to the error that the caller gets.</summary>
     public static WebFailure Explain(Exception exception, bool aborted) => exception switch

@@ -11,6 +11,8 @@ namespace Engine.Window;
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
+    private const int LastOfAscii = 127;
+
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private float _pixelsPerUnit = 1;
@@ -20,7 +22,9 @@ public sealed unsafe class GameWindow : IDisposable
 
     private GameWindow(WindowOptions options)
     {
+        // A finger isn't a mouse too, and a pen, which is a mouse, isn't a finger too. Otherwise each of their movements would count twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         StartVideo(options.OffScreen);
         IsOffScreen = SDL_GetCurrentVideoDriver() == "offscreen";
 
@@ -320,7 +324,7 @@ public sealed unsafe class GameWindow : IDisposable
         {
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
             case SDL_EventType.SDL_EVENT_KEY_UP:
-                Input.FeedKey((Key)happened.key.scancode, happened.key.down, happened.key.repeat, Modifiers(happened.key.mod));
+                Input.FeedKey((Key)happened.key.scancode, happened.key.down, happened.key.repeat, Modifiers(happened.key.mod), TypedKey(happened.key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Input.FeedText(happened.text.GetText() ?? "");
@@ -349,6 +353,19 @@ public sealed unsafe class GameWindow : IDisposable
                 Input.FeedTouch((long)happened.tfinger.fingerID, Phase(happened.Type), new Vector2(happened.tfinger.x * Width, (1 - happened.tfinger.y) * Height));
                 break;
         }
+    }
+
+    // Text fields know commands such as Ctrl+C by their letter. All other keys are known by their place.
+    private static Key TypedKey(in SDL_KeyboardEvent pressed)
+    {
+        var place = (Key)pressed.scancode;
+        int character = (int)pressed.key;
+        return character switch
+        {
+            >= 'a' and <= 'z' => Key.A + (character - 'a'),
+            > 0 and <= LastOfAscii when place is >= Key.A and <= Key.Z => Key.None,
+            _ => place
+        };
     }
 
     private static TouchPhase Phase(SDL_EventType type) => type switch

@@ -17,6 +17,8 @@ public sealed class ClientConnection(Socket socket, GameServer server) : IDispos
     private readonly FrameCutter _frames = new(server.Settings.MessageKey);
     private readonly Lock _lock = new();
     private readonly WireWriter _writer = new();
+    private readonly SlowLine _toServer = new(server, seed: 1);
+    private readonly SlowLine _toClient = new(server, seed: 2);
     private ArrayBufferWriter<byte> _waiting = new();
     private ArrayBufferWriter<byte> _leaving = new();
     private int _waitingFrames;
@@ -36,7 +38,7 @@ public sealed class ClientConnection(Socket socket, GameServer server) : IDispos
             {
                 _frames.Add(count);
                 while (_frames.TryTake(out int id, out var body))
-                    server.Handle(this, id, body);
+                    Take(id, body);
             }
         }
         catch (Exception exception) when (exception is SocketException or ObjectDisposedException)
@@ -44,19 +46,18 @@ public sealed class ClientConnection(Socket socket, GameServer server) : IDispos
         }
         catch (Exception exception)
         {
-            server.Report($"closed a client that sent {exception.Message}");
+            Refuse(exception);
         }
-        server.Forget(this);
+        using var held = server.Hold();
+        _toServer.Send(() => server.Forget(this));
     }
 
     public void Send(Enum id, WireRecord? message = null)
     {
-        lock (_lock)
-        {
-            _writer.Clear();
-            message?.Write(_writer);
-            Append(Header + _writer.Written.Length, Convert.ToInt32(id), _writer.Written);
-        }
+        using var held = server.Hold();
+        _writer.Clear();
+        message?.Write(_writer);
+        Send(Convert.ToInt32(id), _writer.Written);
     }
 
     public void Send(int id, ReadOnlySpan<byte> body) => SendFrame(Header + body.Length, id, body);
@@ -64,22 +65,33 @@ public sealed class ClientConnection(Socket socket, GameServer server) : IDispos
     /// <summary>Sends a frame with a length that may be wrong.</summary>
     public void SendFrame(int length, int id, ReadOnlySpan<byte> body)
     {
-        lock (_lock)
+        using var held = server.Hold();
+        if (!_toClient.IsSlow)
+        {
             Append(length, id, body);
+            return;
+        }
+        byte[] kept = body.ToArray();
+        _toClient.Send(() => Append(length, id, kept));
     }
 
     /// <summary>Sends the first part of a message and closes the connection before its end.</summary>
     public void SendHalf()
     {
+        using var held = server.Hold();
         SendFrame(100, 1, new byte[10]);
-        socket.Shutdown(SocketShutdown.Send);
+        _toClient.Send(() => socket.Shutdown(SocketShutdown.Send));
     }
 
     /// <summary>Closes the connection properly. The receiving loop then ends and disposes of it.</summary>
     public void Close()
     {
-        if (socket.Connected)
-            socket.Shutdown(SocketShutdown.Both);
+        using var held = server.Hold();
+        _toClient.Send(() =>
+        {
+            if (socket.Connected)
+                socket.Shutdown(SocketShutdown.Both);
+        });
     }
 
     /// <summary>Interrupts the connection like a network failure.</summary>
@@ -91,8 +103,42 @@ public sealed class ClientConnection(Socket socket, GameServer server) : IDispos
 
     public void Dispose() => socket.Dispose();
 
+    private void Take(int id, ReadOnlySpan<byte> body)
+    {
+        using var held = server.Hold();
+        if (id == ServerSwitches.Echo)
+        {
+            Append(Header + body.Length, id, body);
+        }
+        else if (!_toServer.IsSlow)
+        {
+            server.Handle(this, id, body);
+        }
+        else
+        {
+            byte[] kept = body.ToArray();
+            _toServer.Send(() => TakeLate(id, kept));
+        }
+    }
+
+    private void TakeLate(int id, byte[] body)
+    {
+        try
+        {
+            server.Handle(this, id, body);
+        }
+        catch (Exception exception)
+        {
+            Refuse(exception);
+            Dispose();
+        }
+    }
+
+    private void Refuse(Exception exception) => server.Report($"closed a client that sent {exception.Message}");
+
     private void Append(int length, int id, ReadOnlySpan<byte> body)
     {
+        using var held = _lock.EnterScope();
         var frame = _waiting.GetSpan(Header + body.Length);
         BinaryPrimitives.WriteInt32LittleEndian(frame, length);
         BinaryPrimitives.WriteInt32LittleEndian(frame[4..], id);

@@ -18,6 +18,7 @@ public sealed class GameServer : IDisposable
 
     private const int MostWaitingClients = 1024;
     private const float TickSeconds = 0.1f;
+    private const float TickOfSlowLine = 0.01f;
 
     private readonly Dictionary<int, Handler> _handlers = [];
     private readonly HashSet<ClientConnection> _clients = [];
@@ -183,6 +184,7 @@ public sealed class GameServer : IDisposable
             }
 
             before = now;
+            timer.Period = TimeSpan.FromSeconds(Switches.RoundTrip > 0 ? TickOfSlowLine : TickSeconds);
         }
     }
 

@@ -10,6 +10,7 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
         who            lists the players
         mute on|off    answers no heartbeats
         deaf on|off    answers nothing at all
+        delay N [M]    messages take N milliseconds there and back, or up to M more or less
         bytes on|off   sends each byte by itself
         batch N        sends N messages at once
         close          closes every connection
@@ -52,6 +53,8 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
             case ["who"]: ListPlayers(); return;
             case ["mute", var value]: server.Switches.IgnoresHeartbeats = value == "on"; break;
             case ["deaf", var value]: server.Switches.IgnoresEverything = value == "on"; break;
+            case ["delay", var value] when Number(value) is >= 0 and var delay: SetDelay(delay, 0); break;
+            case ["delay", var value, var more] when Number(value) is >= 0 and var delay && Number(more) is >= 0 and var jitter: SetDelay(delay, jitter); break;
             case ["bytes", var value]: server.Switches.SingleBytes = value == "on"; break;
             case ["batch", var value] when Number(value) is > 0 and var count: server.Switches.FramesAtOnce = count; break;
             case ["close"]: ForEach(client => client.Close()); break;
@@ -64,6 +67,9 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
         }
         output.WriteLine("Done");
     }
+
+    private void SetDelay(int milliseconds, int jitter)
+        => (server.Switches.RoundTrip, server.Switches.Jitter) = (milliseconds / 1000.0, jitter / 1000.0);
 
     private void AskModules(string[] words)
     {

@@ -3,6 +3,12 @@ namespace Sample.Server;
 /// <summary>Switches for tests. They keep the world from changing, or make the server misbehave to test the client.</summary>
 public sealed class ServerSwitches
 {
+    /// <summary>
+    /// A message with this id comes back at once, whatever <see cref="RoundTrip"/> is. Whoever has it back knows that the server has received
+    /// everything that was sent before it.
+    /// </summary>
+    public const int Echo = 7;
+
     /// <summary>New scenes get no creatures and no bots.</summary>
     public bool KeepsScenesEmpty { get; set; }
 
@@ -23,6 +29,12 @@ public sealed class ServerSwitches
 
     /// <summary>Returns after how many seconds each piece of the homeland's land is sent. With infinity, it is never sent.</summary>
     public Func<double>? LandDelay { get; set; }
+
+    /// <summary>How many seconds messages take to the server and back, by the world's clock.</summary>
+    public double RoundTrip { get; set; }
+
+    /// <summary>By how many seconds <see cref="RoundTrip"/> is longer or shorter at random. Messages keep their order.</summary>
+    public double Jitter { get; set; }
 
     /// <summary>Sends each byte separately.</summary>
     public bool SingleBytes { get; set; }

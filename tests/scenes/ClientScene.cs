@@ -15,7 +15,7 @@ namespace Watched;
 /// <summary>A scene that runs the whole client on the sample game, with folders and servers of its own.</summary>
 public abstract partial class ClientScene : WatchedScene
 {
-    private const double LongestAnswer = 60;
+    private const double LongestAnswer = 60, LongestRoundTrip = 0.6, MostJitter = 0.75;
 
     private SampleGame _game = null!;
 
@@ -44,27 +44,21 @@ public abstract partial class ClientScene : WatchedScene
     public override void TidyUp() => _game?.Dispose();
 
     /// <summary>
-    /// For waits that end by the game's clock: frames off screen are much faster than the wire. When the answer to a heartbeat is back,
-    /// so is everything that was sent before it.
+    /// For waits that end by the game's clock: frames off screen are much faster than the wire. When this returns, everything that was sent before
+    /// it has arrived, and so have the answers. Only what <see cref="SlowDown"/> holds back is still under way.
     /// </summary>
     protected void LetServerAnswer()
     {
-        const int Mark = -1, Response = (int)CORE_MOD_MSGID.MSGID_CORE_HEARTBEAT_RESPONSE;
         var net = NetManager.GetInstance();
-        if (Watch.InWindow || Server.Switches.IgnoresHeartbeats || Server.Switches.IgnoresEverything)
+        if (Watch.InWindow || !net.IsConnected)
             return;
 
         bool isBack = false;
-        net.Register<PBMsgHeartbeatResponse>(Response, (id, answer) =>
-        {
-            isBack |= answer?.key == Mark;
-            if (answer?.key != Mark)
-                MsgHeartbeatManager.GetInstance().OnMsgHeartbeatResponse(id, answer);
-        });
-        HeartbeatMsgHandler.SendHeartbeatRequest(new PBMsgHeartbeatRequest { key = Mark });
+        net.Register<PBMsgHeartbeatRequest>(ServerSwitches.Echo, (_, _) => isBack = true);
+        net.Send(ServerSwitches.Echo, new PBMsgHeartbeatRequest());
         for (double end = Time.RealSinceStart + LongestAnswer; !isBack && net.IsConnected && Time.RealSinceStart < end; Thread.Yield())
             net.OnUpdate(0);
-        new HeartbeatMsgHandler().RegisterMsgHandler();
+        net.UnRegister<PBMsgHeartbeatRequest>(ServerSwitches.Echo);
     }
 
     /// <summary>
@@ -73,8 +67,32 @@ public abstract partial class ClientScene : WatchedScene
     /// </summary>
     protected void ShareClock()
     {
+        if (Server.Switches.StopsClock)
+            return;
         Server.Switches.StopsClock = true;
         FrameLoop.Register(FramePhase.Input, 1, "the server's clock", () => Server.World.Advance(Time.Delta));
+    }
+
+    /// <summary>
+    /// From here on the server is far away: messages take so many seconds of the game's time there and back, or up to some more or less.
+    /// </summary>
+    protected void SlowDown(double roundTrip, double jitter = 0)
+    {
+        ShareClock();
+        (Server.Switches.RoundTrip, Server.Switches.Jitter) = (roundTrip, jitter);
+
+        // What was sent in a frame leaves by the clock of that frame, and what arrives in a frame is handled in it.
+        FrameLoop.Register(FramePhase.Input, 0, "messages that leave", LetServerAnswer);
+        FrameLoop.Register(FramePhase.Update, -1, "messages that arrive", LetServerAnswer);
+    }
+
+    /// <summary>From here on the server is as far away as it is for some player: up to 600 ms, more or less evenly.</summary>
+    protected void DrawDelay(int seed)
+    {
+        var dice = new Random(seed);
+        double roundTrip = dice.NextDouble() * LongestRoundTrip;
+        SlowDown(roundTrip, dice.NextDouble() * roundTrip * MostJitter);
+        Log.Info($"The line: {Server.Switches.RoundTrip * 1000:0} ms, more or less {Server.Switches.Jitter * 1000:0} ms");
     }
 
     // Off screen the game's clock would run away from the threads that read files.

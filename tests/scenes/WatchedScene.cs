@@ -3,7 +3,7 @@ using System.Collections;
 namespace Watched;
 
 /// <summary>
-/// A small scene that shows one thing and checks it. Tests run it off screen with a fixed frame time and keep its pictures;
+/// A small scene that shows one thing and checks it. Tests run it off screen with frames of a given length and keep its pictures;
 /// `./play --watch NAME` runs the same in a window. NAME is the class name without "Scene".
 /// </summary>
 public abstract class WatchedScene
@@ -22,6 +22,9 @@ public abstract class WatchedScene
 
     /// <summary>Seconds of a frame off screen. Long scenes take longer steps.</summary>
     public virtual double FrameTime => 1 / 60.0;
+
+    /// <summary>Seconds of all frames off screen, for scenes whose frames differ.</summary>
+    public virtual IEnumerable<double> FrameTimes => FrameLengths.InTurn(FrameTime);
 
     /// <summary>Makes the scene. The world is empty when this is called.</summary>
     public abstract void Build();

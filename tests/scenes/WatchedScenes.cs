@@ -18,7 +18,7 @@ public static class WatchedScenes
 
     public static IEnumerable<string> Names => s_scenes.Keys.Order(StringComparer.Ordinal);
 
-    /// <summary>Runs a scene off screen with a fixed frame time, and prints what was wrong.</summary>
+    /// <summary>Runs a scene off screen, and prints what was wrong.</summary>
     public static int CheckAlone(string name, string pictureFolder)
     {
         if (!IsKnown(name))
@@ -30,10 +30,12 @@ public static class WatchedScenes
         AudioOutput.FollowFrames();
         var watch = new Watch(name, pictureFolder, inWindow: false);
         var (scene, played) = Begin(name, watch);
+        using var frameTimes = scene.FrameTimes.GetEnumerator();
         for (int frame = 0; !played.IsDone && !watch.HasGivenUp && Time.RealSinceStart < TimeOutSeconds * WatchedScene.Rounds; frame++)
         {
             Drawing.IsOn = !scene.NeedsFewPictures || watch.WaitsForPicture || frame % FramesForAPicture == 0;
-            FrameLoop.RunFrame(scene.FrameTime);
+            frameTimes.MoveNext();
+            FrameLoop.RunFrame(frameTimes.Current);
         }
 
         watch.Check(played.IsDone, "the scene should come to its end");

@@ -19,8 +19,19 @@ public partial class InputField
         get
         {
             string text = _composing.Length == 0 ? _text : _text.Insert(_caret, _composing);
-            return _inputType == InputType.Password ? new string('•', text.Length) : text;
+            return _inputType == InputType.Password ? Hide(text) : text;
         }
+    }
+
+    /// <summary>Shows a dot for each letter. The text keeps its length, because the caret counts characters.</summary>
+    private static string Hide(string text)
+    {
+        const char Invisible = '\u2060';
+        char[] dots = new char[text.Length];
+        Array.Fill(dots, Invisible);
+        for (int i = 0; i < text.Length; i += Letters.LengthAt(text, i))
+            dots[i] = '•';
+        return new string(dots);
     }
 
     private void ShowText()

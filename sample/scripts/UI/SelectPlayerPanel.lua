@@ -118,11 +118,12 @@ end
 
 -- Once per second, updates the remaining time of characters that are marked for deletion.
 local function count_down()
-  if not is_open or os.time() == told_at then return end
-  told_at = os.time()
+  local second = math.floor(Util.GetVelmarRealtimeSinceStartup())
+  if not is_open or second == told_at then return end
+  told_at = second
   for i, role in ipairs(Account.roles) do
     if role.time_before_delete > 0 then
-      if Account.SecondsLeft(role) == 0 then return Account.Remove(role, refresh) end
+      if Account.SecondsLeft(role) == 0 then return Account.List(refresh) end
       widgets:Write("Book/Role" .. i .. "/About", describe(role))
     end
   end

@@ -89,8 +89,8 @@ public sealed partial class WorldService
     public void Advance(float seconds)
     {
         using var held = _server.Hold();
-        _clock += seconds;
-        while (_later.TryPeek(out _, out double due) && due <= _clock)
+        Clock += seconds;
+        while (_later.TryPeek(out _, out double due) && due <= Clock)
             _later.Dequeue()();
         _server.ForEachModule(module => module.Advance(seconds));
         foreach (SceneLine scene in _scenes.Values)
@@ -104,6 +104,6 @@ public sealed partial class WorldService
     public void After(float seconds, Action action)
     {
         using var held = _server.Hold();
-        _later.Enqueue(action, _clock + seconds);
+        _later.Enqueue(action, Clock + seconds);
     }
 }

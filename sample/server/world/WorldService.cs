@@ -16,7 +16,6 @@ public sealed partial class WorldService
     private readonly Dictionary<int, Player> _expected = [];
     private readonly PriorityQueue<Action, double> _later = new();
     private readonly GameServer _server;
-    private double _clock;
 
     internal WorldService(GameServer server)
     {
@@ -38,6 +37,9 @@ public sealed partial class WorldService
             return [.. _scenes.Values.SelectMany(scene => scene.Players).OrderBy(player => player.Id)];
         }
     }
+
+    /// <summary>How many seconds the world's clock has advanced.</summary>
+    internal double Clock { get; private set; }
 
     internal static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 

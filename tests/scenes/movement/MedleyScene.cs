@@ -33,8 +33,11 @@ public sealed class MedleyScene : TrainingGroundScene
 
     private CharacterEntity? Ghost => EntityManager.GetInstance().GetEntity<CharacterEntity>(_ghostId);
 
+    public override IEnumerable<double> FrameTimes => FrameLengths.Drawn(Setting("SEED"));
+
     protected override IEnumerator Steps()
     {
+        DrawDelay(Setting("SEED"));
         Server.Switches.ClosesPortals = true;
         yield return EnterWorld(Training);
         yield return GoTo(s_start.X, s_start.Z);

@@ -16,8 +16,11 @@ public sealed class EnduranceScene : WholeScene
 
     private const int LongestLoad = 40;
 
+    public override IEnumerable<double> FrameTimes => FrameLengths.Drawn(Setting("SEED"));
+
     protected override IEnumerator Steps()
     {
+        DrawDelay(Setting("SEED"));
         yield return EnterWorld(Town, isEmpty: false);
         AddBots(Server.World.FindScene(Town)!, Me.Position);
         for (int round = 0; round <= Rounds; round++)

@@ -15,8 +15,11 @@ public sealed class RestlessPlayerScene : WholeScene
 
     private Vector2 Anywhere => new(Dice.Next(Display.Width), Dice.Next(Display.Height));
 
+    public override IEnumerable<double> FrameTimes => FrameLengths.Drawn(Setting("SEED"));
+
     protected override IEnumerator Steps()
     {
+        DrawDelay(Setting("SEED"));
         yield return EnterWorld(Field, isEmpty: false);
         for (int round = 0; round < Rounds; round++)
         {
