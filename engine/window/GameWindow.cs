@@ -322,6 +322,9 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 Input.FeedKey((Key)happened.key.scancode, happened.key.down, happened.key.repeat, Modifiers(happened.key.mod), TypedKey(happened.key));
                 break;
+            case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
+                Keyboard.NotifyLayout();
+                break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Input.FeedText(happened.text.GetText() ?? "");
                 break;
