@@ -43,6 +43,8 @@ install_packages() {
 # build PROJECT NAME: builds when a source is newer than the last good build of that name.
 # One at a time, for a second start would write into the same files.
 build() {
+    is_built "$2" && return
+    [ -w artifacts ] || fail "The project must be built, but you may not write into $PWD/artifacts. Copy the project into a folder of your own."
     (
         flock 9
         build_alone "$@"
@@ -53,10 +55,12 @@ is_newest() {
     [ -e "$1" ] && [ -z "$(find engine client tools sample tests ./*.props ./*.slnx -newer "$1" -type f -print -quit)" ]
 }
 
+# What ./test builds is everything.
+is_built() { is_newest "artifacts/built-$1" || is_newest artifacts/built-Tests; }
+
 build_alone() {
     local stamp="artifacts/built-$2"
-    # What ./test builds is everything.
-    is_newest "$stamp" || is_newest artifacts/built-Tests && return
+    is_built "$2" && return
     echo "Building $2..." >&2
     touch "$stamp.new"
     dotnet build "$1" -c Release -v quiet -clp:ErrorsOnly\;NoSummary >artifacts/build.log 2>&1 9>&- || {
