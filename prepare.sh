@@ -15,7 +15,7 @@ fail() {
 
 prepare_machine() {
     local ready=artifacts/machine-ready missing=() name
-    mkdir -p artifacts
+    mkdir -p artifacts 2>/dev/null && [ -w artifacts ] || fail "You may not write into $PWD, where the game is built. Copy it into a folder of your own."
     if [ ! -e "$ready" ] || [ prepare.sh -nt "$ready" ]; then
         for name in "${packages[@]}"; do
             dpkg-query -W -f='${Status}' "$name" 2>/dev/null | grep -q 'ok installed' || missing+=("$name")
@@ -43,8 +43,6 @@ install_packages() {
 # build PROJECT NAME: builds when a source is newer than the last good build of that name.
 # One at a time, for a second start would write into the same files.
 build() {
-    is_built "$2" && return
-    [ -w artifacts ] || fail "The project must be built, but you may not write into $PWD/artifacts. Copy the project into a folder of your own."
     (
         flock 9
         build_alone "$@"
@@ -55,12 +53,10 @@ is_newest() {
     [ -e "$1" ] && [ -z "$(find engine client tools sample tests ./*.props ./*.slnx -newer "$1" -type f -print -quit)" ]
 }
 
-# What ./test builds is everything.
-is_built() { is_newest "artifacts/built-$1" || is_newest artifacts/built-Tests; }
-
 build_alone() {
     local stamp="artifacts/built-$2"
-    is_built "$2" && return
+    # What ./test builds is everything.
+    is_newest "$stamp" || is_newest artifacts/built-Tests && return
     echo "Building $2..." >&2
     touch "$stamp.new"
     dotnet build "$1" -c Release -v quiet -clp:ErrorsOnly\;NoSummary >artifacts/build.log 2>&1 9>&- || {
