@@ -35,7 +35,9 @@ public static class ClientProgram
         Log.ConsoleLevel = LogLevel.Warning;
         Console.WriteLine($"{Product.Name} {Product.Version}. The whole log is kept in {log.FilePath}");
 
-        using var window = GameWindow.Open(new WindowOptions { Title = Product.Name });
+        using var window = OpenWindow();
+        if (window == null)
+            return 1;
         GameHost.Prepare();
         using var breakOff = QuitOn(PosixSignal.SIGINT);
         using var termination = QuitOn(PosixSignal.SIGTERM);
@@ -44,6 +46,24 @@ public static class ClientProgram
         Begin(reason => failure = reason);
         GameHost.Run(() => !window.CloseRequested && failure == null);
         return failure == null ? 0 : Refuse($"The package {package} can't be run: {failure}.");
+    }
+
+    /// <summary>Returns null if there can be no window. The player has been told why then.</summary>
+    private static GameWindow? OpenWindow()
+    {
+        try
+        {
+            return GameWindow.Open(new WindowOptions { Title = Product.Name });
+        }
+        catch (WindowException exception)
+        {
+            Log.Info(exception.Message);
+            Refuse($"The game can't open its window. {exception.Message}");
+
+            // Whoever started the game with an icon doesn't see the console.
+            GameWindow.ShowError(Product.Name, exception.Message);
+            return null;
+        }
     }
 
     /// <summary>Returns why one of the client's own folders isn't writable, or null if all are.</summary>
