@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Authentication;
 
 namespace Engine.Web;
 
@@ -36,6 +37,7 @@ internal static class WebClient
         OperationCanceledException or ObjectDisposedException when aborted => new WebFailure(WebOutcome.Aborted, "Request aborted"),
         OperationCanceledException => new WebFailure(WebOutcome.TimedOut, "Request timeout"),
         HttpRequestException { InnerException: SocketException socket } => new WebFailure(WebOutcome.ConnectionError, $"Cannot connect: {socket.SocketErrorCode}", 0, exception),
+        HttpRequestException { InnerException: AuthenticationException } => new WebFailure(WebOutcome.ConnectionError, $"No safe connection: {exception.GetBaseException().Message}", 0, exception),
         HttpRequestException or HttpIOException or SocketException => new WebFailure(WebOutcome.ConnectionError, exception.Message, 0, exception),
         FileNotFoundException or DirectoryNotFoundException => new WebFailure(WebOutcome.ProtocolError, "File not found", 404, exception),
         _ => new WebFailure(WebOutcome.DataError, exception.Message, 0, exception),

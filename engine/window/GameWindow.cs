@@ -179,7 +179,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>
     /// Starts text input with the keyboard and the system's input method. The area is that of the caret, in pixels from the lower left.
     /// </summary>
-    public void StartTextInput(Vector2 corner, Vector2 size)
+    /// <param name="isSecret">Asks the input method to remember nothing of the text.</param>
+    public void StartTextInput(Vector2 corner, Vector2 size, bool isSecret)
     {
         SDL_Rect area;
         var unit = PixelsPerUnit;
@@ -188,7 +189,10 @@ public sealed unsafe class GameWindow : IDisposable
         area.w = (int)(size.X / unit.X);
         area.h = (int)(size.Y / unit.Y);
         SDL_SetTextInputArea(_window, &area, 0);
-        SDL_StartTextInput(_window);
+        var kind = SDL_CreateProperties();
+        SDL_SetNumberProperty(kind, SDL_PROP_TEXTINPUT_TYPE_NUMBER, (long)(isSecret ? SDL_TextInputType.SDL_TEXTINPUT_TYPE_TEXT_PASSWORD_HIDDEN : SDL_TextInputType.SDL_TEXTINPUT_TYPE_TEXT));
+        SDL_StartTextInputWithProperties(_window, kind);
+        SDL_DestroyProperties(kind);
     }
 
     public void StopTextInput() => SDL_StopTextInput(_window);
