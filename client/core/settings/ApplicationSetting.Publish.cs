@@ -28,8 +28,9 @@ public static partial class ApplicationSetting
         static bool IsBy(string scheme, string? url) => Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Scheme == scheme;
     }
 
-    private static void RequestPlatformUrl(RootURLConfig root, int retries)
-        => Zk_WebRequest.Request(root.RootURL, OnPublishPlatformURLInfoResponse, ServerSeconds, retries);
+    /// <summary>Tries twice, also if the first try takes too long: finding the server alone may take that time, and the second try profits from it.</summary>
+    private static void RequestPlatformUrl(RootURLConfig root)
+        => Zk_WebRequest.Request(root.RootURL, OnPublishPlatformURLInfoResponse, ServerSeconds, retry_time: 1, timeout_retry: true);
 
     public static void OnPublishPlatformURLInfoResponse(Zk_Request_Result result, string text)
     {
@@ -84,7 +85,7 @@ public static partial class ApplicationSetting
         {
             StartupLogUtil.Log("再次请求发布地址配置", report_back: true, report_third: true);
             if (rootUrlConfig != null)
-                RequestPlatformUrl(rootUrlConfig, retries: 1);
+                RequestPlatformUrl(rootUrlConfig);
         }
     }
 
@@ -182,7 +183,7 @@ public static partial class ApplicationSetting
         if (platformUrlConfig != null)
             RequestPublishInfo(platformUrlConfig);
         else if (rootUrlConfig != null)
-            RequestPlatformUrl(rootUrlConfig, retries: 1);
+            RequestPlatformUrl(rootUrlConfig);
     }
 
     /// <summary>Asks for the publish information again during play. The callback is called in any case, also when there is no answer again.</summary>

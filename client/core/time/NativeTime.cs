@@ -6,6 +6,9 @@ public sealed class NativeTime : Singleton<NativeTime>
     /// <summary>Milliseconds since the start. They begin anew after some weeks, so only their differences count.</summary>
     public int tick_time { get; private set; }
 
+    /// <summary>The server's time in whole seconds, as <see cref="TimeManager"/> knows it.</summary>
+    public int server_time => TimeManager.GetCurServerTime();
+
     public override void OnUpdate(float deltaTime) => tick_time = (int)(long)(Time.RealSinceStart * 1000);
 
     /// <summary>The local reading of a time in seconds since 1970, UTC.</summary>

@@ -18,9 +18,20 @@ public partial class InputField
     {
         get
         {
-            string text = _inputType == InputType.Password ? new string('•', _text.Length) : _text;
+            string text = _inputType == InputType.Password ? Hide(_text) : _text;
             return _composing.Length == 0 ? text : text.Insert(_caret, _composing);
         }
+    }
+
+    /// <summary>Shows a dot for each letter. The text keeps its length, because the caret counts characters.</summary>
+    private static string Hide(string text)
+    {
+        const char Invisible = '\u2060';
+        char[] dots = new char[text.Length];
+        Array.Fill(dots, Invisible);
+        for (int i = 0; i < text.Length; i += Letters.LengthAt(text, i))
+            dots[i] = '•';
+        return new string(dots);
     }
 
     private void ShowText()

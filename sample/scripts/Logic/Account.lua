@@ -13,9 +13,6 @@ local LOST_ON_THE_WAY = { 10050, 10051, 10052, 10053, 10054, 10060, 10065 }
 -- Seconds between the attempts to reconnect, and for how long the client tries. Networks often fail only for a moment.
 local PAUSE, PATIENCE = 2, 20
 
--- Where nobody answers, so many attempts to reconnect take as long as one to connect.
-local ATTEMPTS = 3
-
 local Account = { MOST_ROLES = 4, roles = {}, names = {} }
 
 -- The address of the game server and the login data, for entering again after a lost connection.
@@ -32,10 +29,10 @@ local function stop_timer()
   timer = nil
 end
 
--- By itself, the system would try for minutes. Earlier attempts that were replaced never call "done".
+-- Without "time_out", the attempt lasts as long as the client tries, about ten seconds. Earlier attempts that were replaced never call "done".
 local function connect(host, port, done, time_out)
   stop_timer()
-  timer = net.ScheduleIn(time_out, function() net.DisConnect(0, 0) end)
+  timer = time_out and net.ScheduleIn(time_out, function() net.DisConnect(0, 0) end)
   net.Connect(host, port, function(result)
     stop_timer()
     if result == 0 then net.RegisterDisconnectDelegate(Account.OnLost) end
@@ -103,7 +100,7 @@ local function enter_world(done, until_when)
       if not succeeded(message) then return fail() end
       if done then done() end
     end)
-  end, until_when and Messages.time_out / ATTEMPTS or Messages.time_out)
+  end, done and Messages.time_out)
 end
 
 -- Enters the world with a character. "done" gets an error message, or nil. If something fails after the login server was left, the login screen is

@@ -7,7 +7,7 @@ public sealed partial class CallHostFromLua
 {
     private IDisposable? m_TimeScaleHold;
 
-    public static int GetServerTime() => TimeManager.GetCurServerTime();
+    public static int GetServerTime() => NativeTime.GetInstance().server_time;
 
     public static int GetEnvironmentTickCount() => Environment.TickCount;
 
