@@ -29,8 +29,14 @@ local function stop_timer()
   timer = nil
 end
 
--- Without "time_out", the attempt lasts as long as the client tries, about ten seconds. Earlier attempts that were replaced never call "done".
+-- The number of the latest attempt to connect.
+local attempt = 0
+
+-- Without "time_out", the attempt lasts as long as the client tries, about ten seconds. Earlier attempts that were replaced never call "done", and
+-- what was asked on the last connection isn't answered any more.
 local function connect(host, port, done, time_out)
+  attempt = attempt + 1
+  Messages.GiveUp()
   stop_timer()
   timer = time_out and net.ScheduleIn(time_out, function() net.DisConnect(0, 0) end)
   net.Connect(host, port, function(result)
@@ -82,9 +88,9 @@ end
 
 -- "until_when" is used for reconnecting: until this time, failed connections are tried again.
 local function enter_world(done, until_when)
-  local own = ticket
+  local own, number = ticket, attempt + 1
   local function fail()
-    if ticket == own then Account.Leave(texts.login.lost) end
+    if ticket == own and attempt == number then Account.Leave(texts.login.lost) end
   end
 
   connect(own.host, own.port, function(is_connected)
@@ -101,6 +107,15 @@ local function enter_world(done, until_when)
       if done then done() end
     end)
   end, done and Messages.time_out)
+end
+
+-- Returns whether the server still has to answer a request about the characters, or the player is on the way into the world. Until then, characters
+-- can't be entered, deleted, kept or created.
+function Account.IsBusy() return ticket ~= nil or Messages.IsAsking(LOGIN, JOIN, REMOVE, RECOVER, NEW_ROLE) end
+
+-- Without an answer, the player can't know what has become of the character. The next login shows it.
+local function leave_without_answer()
+  if Account.name then Account.Leave(texts.login.no_answer) end
 end
 
 -- Enters the world with a character. "done" gets an error message, or nil. If something fails after the login server was left, the login screen is
@@ -135,7 +150,9 @@ end
 
 -- The first call marks a character for deletion. A second call deletes it immediately.
 function Account.Remove(role, done)
+  if Account.IsBusy() then return end
   Messages.Ask(REMOVE, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRemoveRoleResponse", function(message)
+    if not message then return leave_without_answer() end
     if not succeeded(message) then return done() end
     role.time_before_delete = message.time_before_delete
     for i, other in ipairs(Account.roles) do
@@ -147,6 +164,7 @@ end
 
 function Account.Recover(role, done)
   Messages.Ask(RECOVER, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRecoverRoleResponse", function(message)
+    if not message then return leave_without_answer() end
     if succeeded(message) then role.time_before_delete, role.leaves_at = 0, nil end
     done()
   end)
