@@ -17,7 +17,7 @@ fail() {
 
 prepare_machine() {
     local ready=artifacts/machine-ready missing=() name
-    mkdir -p artifacts
+    mkdir -p artifacts 2>/dev/null && [ -w artifacts ] || fail "You may not write into $PWD, where the game is built. Copy it into a folder of your own."
     if [ ! -e "$ready" ] || [ prepare.sh -nt "$ready" ]; then
         for name in "${packages[@]}"; do
             dpkg-query -W -f='${Status}' "$name" 2>/dev/null | grep -q 'ok installed' || missing+=("$name")

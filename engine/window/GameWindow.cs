@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Device;
+using Engine.Pictures;
 using SDL;
 using static SDL.SDL3;
 
@@ -25,6 +26,9 @@ public sealed unsafe class GameWindow : IDisposable
         // A finger isn't a mouse too, and a pen, which is a mouse, isn't a finger too. Otherwise each of their movements would count twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
+
+        // Desktops group windows by the identifier, and show the name, for example in the mixer.
+        SDL_SetAppMetadata(Product.Name, Product.Version, Product.Identifier);
         StartVideo(options.OffScreen);
         IsOffScreen = SDL_GetCurrentVideoDriver() == "offscreen";
 
@@ -41,6 +45,8 @@ public sealed unsafe class GameWindow : IDisposable
         _window = SDL_CreateWindow(options.Title, width, height, flags);
         if (_window == null)
             throw new WindowException("No window could be opened");
+        if (options.Icon != null)
+            SetIcon(options.Icon);
 
         _context = SDL_GL_CreateContext(_window);
         if (_context == null)
@@ -212,6 +218,16 @@ public sealed unsafe class GameWindow : IDisposable
         Current = null;
     }
 
+    private void SetIcon(Picture icon)
+    {
+        fixed (Color32* pixels = icon.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PIXELFORMAT_RGBA32, (nint)pixels, icon.Width * sizeof(Color32));
+            SDL_SetWindowIcon(_window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
     private static void StartVideo(bool offScreen)
     {
         FreedMemory.Keep();
@@ -334,6 +350,9 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 Input.FeedKey((Key)happened.key.scancode, happened.key.down, happened.key.repeat, Modifiers(happened.key.mod), TypedKey(happened.key));
+                break;
+            case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
+                Keyboard.NotifyLayout();
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Input.FeedText(happened.text.GetText() ?? "");
