@@ -115,9 +115,11 @@ public sealed class Font : Asset
         if (source.Face == GlyphSource.Missing)
             return source.Advance == 0 ? new GlyphImage { IsKnown = true } : DrawBox(source.Advance * pixelSize, pixelSize);
 
+        int shrink = Atlas.Shrink;
         var face = source.Face < _faces.Count ? _faces[source.Face] : _boldFaces[source.Face - _faces.Count];
-        byte[] coverage = face.Draw(source.Glyph, pixelSize, (style & FontStyle.Bold) != 0, (style & FontStyle.Italic) != 0, shift, out int width, out int height, out int left, out int top);
-        return Store(coverage, width, height, left, top);
+        byte[] coverage = face.Draw(source.Glyph, pixelSize / shrink, (style & FontStyle.Bold) != 0, (style & FontStyle.Italic) != 0, shift / shrink,
+            out int width, out int height, out int left, out int top);
+        return Store(coverage, width, height, left, top) with { Shrink = (byte)shrink };
     }
 
     /// <summary>
@@ -156,6 +158,7 @@ public sealed class Font : Asset
             Height = (short)height,
             Left = (short)left,
             Top = (short)top,
+            Shrink = 1,
             IsKnown = true,
         };
     }
