@@ -63,7 +63,7 @@ public partial class SettingMgr
     public bool Shield_Stop(int stop_code, bool isAi)
         => cfg_setting?.find_path is { enable_shield_stop: true } setting && (isAi ? setting.shield_ai_code : setting.shield_nav_code).Contains(stop_code);
 
-    /// <summary>Whether the scripts are told why the player stopped on its way.</summary>
+    /// <summary>For the scripts, which decide with it whether they report why the player stopped on its way; the client itself never asks.</summary>
     public bool CanPushStopResult(int stop_code, bool isAi)
     {
         if (cfg_setting?.find_path is not { enable_push_stop: true } setting)

@@ -14,4 +14,7 @@ public enum EFade
 
     /// <summary>It is fully transparent, and whatever shows it next must fade it in.</summary>
     Gone,
+
+    /// <summary>It was made transparent at once, without a fade, and is as good as gone until it is given an alpha again.</summary>
+    Transparent,
 }

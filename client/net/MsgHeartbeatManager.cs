@@ -43,7 +43,7 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
     }
 
     /// <summary>No other frame takes so long: the machine or the process has stood still.</summary>
-    private static bool HasSlept => Time.UnscaledDelta >= TimeoutAfterReset;
+    internal static bool HasSlept => Time.UnscaledDelta >= TimeoutAfterReset;
 
     private static bool IsInGame => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game;
 

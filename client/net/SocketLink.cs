@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Engine.Web;
 
 namespace Client.Net;
 
@@ -16,8 +17,9 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
     private const int LongestLastSending = 1000;
 
     private readonly Lock m_HandOver = new();
+    private readonly CancellationTokenSource m_Closing = new();
     private readonly byte[] m_SendBuffer = new byte[TcpClient.ASYNC_SEND_BUFFER_SIZE];
-    private Socket? m_Socket;
+    private volatile Socket? m_Socket;
     private int m_SendingFlag;
     private volatile bool m_IsClosed;
     private volatile bool m_IsOpen;
@@ -56,6 +58,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
     {
         lock (m_HandOver)
             m_IsClosed = true;
+        m_Closing.Cancel();
         if (m_Socket is not { } socket)
             return;
         try
@@ -89,19 +92,10 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
                 return false;
             }
 
-            // Speaks to addresses of both kinds where the machine can.
-            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp)
-            {
-                SendBufferSize = SendBufferOption,
-                ReceiveBufferSize = ReceiveBufferOption,
-                NoDelay = true,
-            };
-            lock (m_HandOver)
-                m_Socket = socket;
-            await socket.ConnectAsync(addresses, port).ConfigureAwait(false);
+            m_Socket = await HostConnector.Connect(addresses, port, SetBuffers, m_Closing.Token).ConfigureAwait(false);
             if (m_IsClosed)
             {
-                socket.Dispose();
+                m_Socket.Dispose();
                 return false;
             }
             Log.Info($"Connected success {Environment.TickCount}");
@@ -110,13 +104,14 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
         }
         catch (Exception exception)
         {
-            m_Socket?.Dispose();
             if (!m_IsClosed)
                 Log.Warning($"Connect fail:{Environment.TickCount} {exception.Message}");
             Note(new SocketEnd(ECloseTag.ConnectFailed));
             return false;
         }
     }
+
+    private static void SetBuffers(Socket socket) => (socket.SendBufferSize, socket.ReceiveBufferSize) = (SendBufferOption, ReceiveBufferOption);
 
     private static async Task<IPAddress[]> FindAddresses(string host)
     {

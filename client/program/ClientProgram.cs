@@ -74,7 +74,15 @@ public static class ClientProgram
         if (!File.Exists(Path.Combine(package, PackageSettings.FileName)))
             return $"it has no {PackageSettings.FileName}";
 
-        var settings = PackageSettings.Read(package);
+        PackageSettings settings;
+        try
+        {
+            settings = PackageSettings.Read(package);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return $"its {PackageSettings.FileName} can't be read";
+        }
         if (settings.Mistake is { } mistake)
             return mistake;
 

@@ -11,6 +11,6 @@ public enum EUnloadResType
     /// <summary>Panels were closed a while ago.</summary>
     EUnloadRes_UI = 2,
 
-    /// <summary>The same scene was entered again.</summary>
+    /// <summary>Another scene was entered that uses the same resource.</summary>
     EUnloadRes_Scene = 3,
 }

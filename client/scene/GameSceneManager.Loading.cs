@@ -158,8 +158,8 @@ public sealed partial class GameSceneManager
 
     private void WatchLoading()
     {
-        // Other code may set isLoadingState without setting the time.
-        if (m_StaLoadingTime == 0 || AwaitsDownload || UpdateController.IsRestoring)
+        // Other code may set isLoadingState without setting the time. A sleep of the machine does not count.
+        if (m_StaLoadingTime == 0 || AwaitsDownload || UpdateController.IsRestoring || MsgHeartbeatManager.HasSlept)
             m_StaLoadingTime = Time.RealSinceStart;
         if (Time.RealSinceStart - m_StaLoadingTime <= LoadingLimit)
             return;

@@ -22,7 +22,7 @@ public abstract class TweenComponent : Component, IReplayed
     /// <summary>Used instead of <see cref="Ease"/> when it is set.</summary>
     [Authored] public Curve? EaseCurve;
 
-    /// <summary>The number of repetitions; negative for endless.</summary>
+    /// <summary>How many times it plays; negative for endless.</summary>
     [Authored] public int Rounds = 1;
 
     /// <summary>When true, every second round runs backwards.</summary>

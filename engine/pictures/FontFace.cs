@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine.Pictures;
@@ -13,6 +14,7 @@ public sealed class FontFace : IDisposable
     private readonly SKTypeface _typeface;
     private readonly SKFont _measure;
     private readonly SKFont _draw;
+    private GlyphPlacer? _placer;
 
     private FontFace(SKTypeface typeface)
     {
@@ -48,17 +50,28 @@ public sealed class FontFace : IDisposable
 
     public float Advance(ushort glyph) => _measure.GetGlyphWidths([glyph])[0] / MeasureSize;
 
-    /// <summary>Draws a glyph. The result contains the opacity of each pixel.</summary>
-    /// <param name="shift">Moves the glyph to the right by a fraction of a pixel.</param>
+    /// <summary>Returns the glyphs for a letter with its marks, or null if the font lacks one of them.</summary>
+    /// <param name="advance">The width of them all, relative to the font size.</param>
+    public PlacedGlyph[]? Place(ReadOnlySpan<char> characters, out float advance) => (_placer ??= new GlyphPlacer(_typeface)).Place(characters, out advance);
+
+    /// <summary>Draws glyphs into one picture. The result contains the opacity of each pixel.</summary>
+    /// <param name="shift">Moves the glyphs to the right by a fraction of a pixel.</param>
     /// <param name="left">The distance from the text position to the left edge of the picture, in pixels.</param>
     /// <param name="top">The distance from the base line to the upper edge of the picture, in pixels.</param>
-    public unsafe byte[] Draw(ushort glyph, float size, bool bold, bool italic, float shift, out int width, out int height, out int left, out int top)
+    public unsafe byte[] Draw(ReadOnlySpan<PlacedGlyph> glyphs, float size, bool bold, bool italic, float shift, out int width, out int height, out int left, out int top)
     {
         _draw.Size = size;
         _draw.Embolden = bold && !IsBold;
         _draw.SkewX = italic ? -0.22f : 0;
-        _draw.GetGlyphWidths([glyph], out var bounds, s_ink);
-        var ink = bounds[0];
+        var numbers = new ushort[glyphs.Length];
+        var places = new SKPoint[glyphs.Length];
+        for (int i = 0; i < glyphs.Length; i++)
+        {
+            numbers[i] = glyphs[i].Glyph;
+            places[i] = new SKPoint((glyphs[i].X - glyphs[i].Y * _draw.SkewX) * size, -glyphs[i].Y * size);
+        }
+
+        var ink = FindInk(numbers, places);
         if (ink.Width <= 0 || ink.Height <= 0)
         {
             width = height = left = top = 0;
@@ -75,14 +88,27 @@ public sealed class FontFace : IDisposable
         {
             var info = new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul);
             using var surface = SKSurface.Create(info, (nint)pixels, width);
-            using var text = SKTextBlob.Create([(byte)glyph, (byte)(glyph >> 8)], SKTextEncoding.GlyphId, _draw);
+            using var text = SKTextBlob.CreatePositioned(MemoryMarshal.AsBytes<ushort>(numbers), SKTextEncoding.GlyphId, _draw, places);
             surface.Canvas.DrawText(text, shift - left, top, s_ink);
         }
         return coverage;
     }
 
+    private SKRect FindInk(ushort[] glyphs, SKPoint[] places)
+    {
+        _draw.GetGlyphWidths(glyphs, out var bounds, s_ink);
+        var ink = SKRect.Empty;
+        for (int i = 0; i < bounds.Length; i++)
+        {
+            bounds[i].Offset(places[i]);
+            ink = i == 0 ? bounds[i] : SKRect.Union(ink, bounds[i]);
+        }
+        return ink;
+    }
+
     public void Dispose()
     {
+        _placer?.Dispose();
         _measure.Dispose();
         _draw.Dispose();
         _typeface.Dispose();

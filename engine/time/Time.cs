@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine;
 
 /// <summary>The clocks of the game, in seconds. They change only between frames, except <see cref="RealSinceStart"/>.</summary>
@@ -11,7 +9,7 @@ public static class Time
     // With a step of 0, a frame would run fixed steps without end.
     private const double ShortestStep = 0.001;
 
-    private static readonly long s_start = Stopwatch.GetTimestamp();
+    private static readonly double s_start = SteadyClock.Now;
 
     /// <summary>The game time. <see cref="TimeScale"/> can slow it down or stop it.</summary>
     public static double Now { get; private set; }
@@ -26,8 +24,8 @@ public static class Time
 
     public static float UnscaledDelta { get; private set; }
 
-    /// <summary>Also advances within a frame.</summary>
-    public static double RealSinceStart => Stopwatch.GetElapsedTime(s_start).TotalSeconds;
+    /// <summary>Also advances within a frame, and while the machine sleeps.</summary>
+    public static double RealSinceStart => SteadyClock.Now - s_start;
 
     /// <summary>The length of a fixed step.</summary>
     public static double FixedStep

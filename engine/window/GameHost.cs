@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine.Rendering;
 
 namespace Engine.Window;
@@ -49,11 +48,11 @@ public static class GameHost
     /// <summary>Runs frames in real time while the condition is true, then closes the world.</summary>
     public static void Run(Func<bool> goOn)
     {
-        long last = Stopwatch.GetTimestamp();
+        double last = Time.RealSinceStart;
         while (!s_quits && goOn())
         {
-            long now = Stopwatch.GetTimestamp();
-            FrameLoop.RunFrame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            double now = Time.RealSinceStart;
+            FrameLoop.RunFrame(now - last);
             last = now;
             WaitForNextFrame(now);
         }
@@ -66,12 +65,12 @@ public static class GameHost
             GameWindow.Current.Present();
     }
 
-    private static void WaitForNextFrame(long frameBegan)
+    private static void WaitForNextFrame(double frameBegan)
     {
         if (TargetFrameRate <= 0)
             return;
         int rate = Haste.IsOn ? Math.Max(TargetFrameRate, HastyFrameRate) : TargetFrameRate;
-        double left = 1.0 / rate - Stopwatch.GetElapsedTime(frameBegan).TotalSeconds;
+        double left = 1.0 / rate - (Time.RealSinceStart - frameBegan);
         if (left > 0.001)
             Thread.Sleep((int)(left * 1000));
     }

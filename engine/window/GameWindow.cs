@@ -11,6 +11,8 @@ namespace Engine.Window;
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
+    private const int LastOfAscii = 127;
+
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private float _pixelsPerUnit = 1;
@@ -20,7 +22,9 @@ public sealed unsafe class GameWindow : IDisposable
 
     private GameWindow(WindowOptions options)
     {
+        // A finger isn't a mouse too, and a pen, which is a mouse, isn't a finger too. Otherwise each of their movements would count twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         StartVideo(options.OffScreen);
         IsOffScreen = SDL_GetCurrentVideoDriver() == "offscreen";
 
@@ -163,7 +167,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>
     /// Starts text input with the keyboard and the system's input method. The area is that of the caret, in pixels from the lower left.
     /// </summary>
-    public void StartTextInput(Vector2 corner, Vector2 size)
+    /// <param name="isSecret">Asks the input method to remember nothing of the text.</param>
+    public void StartTextInput(Vector2 corner, Vector2 size, bool isSecret)
     {
         SDL_Rect area;
         var unit = PixelsPerUnit;
@@ -172,7 +177,10 @@ public sealed unsafe class GameWindow : IDisposable
         area.w = (int)(size.X / unit.X);
         area.h = (int)(size.Y / unit.Y);
         SDL_SetTextInputArea(_window, &area, 0);
-        SDL_StartTextInput(_window);
+        var kind = SDL_CreateProperties();
+        SDL_SetNumberProperty(kind, SDL_PROP_TEXTINPUT_TYPE_NUMBER, (long)(isSecret ? SDL_TextInputType.SDL_TEXTINPUT_TYPE_TEXT_PASSWORD_HIDDEN : SDL_TextInputType.SDL_TEXTINPUT_TYPE_TEXT));
+        SDL_StartTextInputWithProperties(_window, kind);
+        SDL_DestroyProperties(kind);
     }
 
     public void StopTextInput() => SDL_StopTextInput(_window);
@@ -316,7 +324,7 @@ public sealed unsafe class GameWindow : IDisposable
         {
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
             case SDL_EventType.SDL_EVENT_KEY_UP:
-                Input.FeedKey((Key)happened.key.scancode, happened.key.down, happened.key.repeat, Modifiers(happened.key.mod));
+                Input.FeedKey((Key)happened.key.scancode, happened.key.down, happened.key.repeat, Modifiers(happened.key.mod), TypedKey(happened.key));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Input.FeedText(happened.text.GetText() ?? "");
@@ -345,6 +353,19 @@ public sealed unsafe class GameWindow : IDisposable
                 Input.FeedTouch((long)happened.tfinger.fingerID, Phase(happened.Type), new Vector2(happened.tfinger.x * Width, (1 - happened.tfinger.y) * Height));
                 break;
         }
+    }
+
+    // Text fields know commands such as Ctrl+C by their letter. All other keys are known by their place.
+    private static Key TypedKey(in SDL_KeyboardEvent pressed)
+    {
+        var place = (Key)pressed.scancode;
+        int character = (int)pressed.key;
+        return character switch
+        {
+            >= 'a' and <= 'z' => Key.A + (character - 'a'),
+            > 0 and <= LastOfAscii when place is >= Key.A and <= Key.Z => Key.None,
+            _ => place
+        };
     }
 
     private static TouchPhase Phase(SDL_EventType type) => type switch

@@ -45,7 +45,10 @@ public static partial class Input
     /// <summary>True when a finger has moved the mouse last. The mouse then doesn't point at anything itself.</summary>
     internal static bool IsMouseLed { get; private set; }
 
-    /// <summary>How far the mouse has moved since the last frame.</summary>
+    /// <summary>
+    /// How far the mouse has moved since the last frame. While the cursor is locked, only what the window reports as movement of the locked mouse counts:
+    /// neither a finger that leads the mouse nor the cursor of a window without the focus.
+    /// </summary>
     public static Vector2 MouseMove { get; private set; }
 
     /// <summary>How many steps the wheel has turned in this frame. y is positive when it is turned away from the user.</summary>
@@ -53,6 +56,12 @@ public static partial class Input
 
     /// <summary>True if any key or mouse button went down in this frame.</summary>
     public static bool AnythingWentDown { get; private set; }
+
+    /// <summary>
+    /// True in the frame in which the press of the left button, or of the finger that stands for it, was taken back. The button goes up then, but this
+    /// isn't a click.
+    /// </summary>
+    public static bool IsPressTakenBack { get; private set; }
 
     /// <summary>All fingers in this frame, including those that were just lifted.</summary>
     public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(s_touches);
@@ -79,7 +88,8 @@ public static partial class Input
 
     public static bool MouseWentUp(int button) => s_mouseWentUp[button];
 
-    public static void FeedKey(Key key, bool down, bool repeat = false, KeyModifiers modifiers = KeyModifiers.None)
+    /// <param name="typed">The key for text fields, if the player's layout has another letter in this place.</param>
+    public static void FeedKey(Key key, bool down, bool repeat = false, KeyModifiers modifiers = KeyModifiers.None, Key? typed = null)
     {
         if ((uint)key >= KeyCount)
             return;
@@ -87,7 +97,7 @@ public static partial class Input
         if (!repeat)
             s_fed.Add(new Fed(Kind.Key, (int)key, down, default, 0, default, default));
         if (down)
-            s_fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Key, "", key, modifiers, 0, 0), default));
+            s_fed.Add(new Fed(Kind.Typing, 0, false, default, 0, new TypingEvent(TypingKind.Key, "", typed ?? key, modifiers, 0, 0), default));
     }
 
     public static void FeedText(string text) =>
@@ -135,6 +145,7 @@ public static partial class Input
         MouseMove = default;
         Wheel = default;
         AnythingWentDown = false;
+        IsPressTakenBack = false;
         SettleTouches();
 
         int taken = 0;
@@ -228,7 +239,8 @@ public static partial class Input
 
     private static void PlaceMouse(Vector2 place, bool isLed = false)
     {
-        MouseMove += place - MousePosition;
+        if (!Cursor.IsLocked)
+            MouseMove += place - MousePosition;
         MousePosition = place;
         IsMouseLed = isLed;
     }
@@ -257,6 +269,7 @@ public static partial class Input
         PlaceMouse(fed.Place, isLed: true);
         if (fed.Phase != TouchPhase.Moved)
             SetMouseButton(0, down: fed.Phase == TouchPhase.Began);
+        IsPressTakenBack |= fed.Phase == TouchPhase.Cancelled;
         return true;
     }
 
@@ -319,6 +332,7 @@ public static partial class Input
 
     private static void ReleasePointers()
     {
+        IsPressTakenBack |= s_mouseDown[0];
         for (int i = 0; i < MouseButtons; i++)
         {
             s_mouseWentUp[i] |= s_mouseDown[i];

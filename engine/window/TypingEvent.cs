@@ -16,4 +16,5 @@ public enum TypingKind
 }
 
 /// <summary>Input for a text field. A field reads these in the order in which they were typed.</summary>
+/// <param name="Key">For letters, the key of this letter and not the place on the keyboard, so that Ctrl+C is where the player's layout has it.</param>
 public readonly record struct TypingEvent(TypingKind Kind, string Text, Key Key, KeyModifiers Modifiers, int CaretStart, int SelectionLength);

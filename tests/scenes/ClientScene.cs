@@ -86,8 +86,8 @@ public abstract partial class ClientScene : WatchedScene
         FrameLoop.Register(FramePhase.Update, -1, "messages that arrive", LetServerAnswer);
     }
 
-    /// <summary>From here on the player has what some player has, by a seed: a line with a delay from none to 600 ms, even or not.</summary>
-    protected void DrawConditions(int seed)
+    /// <summary>From here on the server is as far away as it is for some player: up to 600 ms, more or less evenly.</summary>
+    protected void DrawDelay(int seed)
     {
         var dice = new Random(seed);
         double roundTrip = dice.NextDouble() * LongestRoundTrip;

@@ -320,13 +320,14 @@ public partial class ActorInstance
     }
 
     /// <summary>
-    /// Keeps a carried entity at its own size: on a bone it is a child of the scaled model. Without a bone it hangs on the view itself,
-    /// which is not scaled. Riders get a scale of their own from the mount.
+    /// Keeps a carried entity at its own size: on a bone it is a child of the scaled model, whose bones may be scaled as well. Without a bone it
+    /// hangs on the view itself, which is not scaled. Riders get a scale of their own from the mount.
     /// </summary>
     private void KeepSizeOf(ActorInstance carried)
     {
-        if (m_ActorObj.IsAlive() && !carried.m_IsRider && carried.IsBody && carried.trans.IsBelow(m_ActorObj.Transform) && GetActorScale() is > 0 and var scale)
-            carried.trans.LocalScale = new Vector3(1 / scale);
+        if (m_ActorObj.IsAlive() && !carried.m_IsRider && carried.IsBody && carried.trans.IsBelow(m_ActorObj.Transform)
+            && carried.trans.Parent!.LossyScale is { X: > 0, Y: > 0, Z: > 0 } scale)
+            carried.trans.LocalScale = trans.LossyScale / scale;
     }
 
     private bool SelfOffsetByBone() => !StandsWithoutSeat && SelfOffset(m_OffsetBone?.Invoke());

@@ -13,7 +13,6 @@ public sealed partial class LoginManager
             return;
         WingInstanceManager.GetInstance().Clear();
         TimeManager.SyncServerTime(message.server_time);
-        NativeTime.GetInstance().server_time = message.server_time;
         if (VoiceManager.IsYouMi())
         {
             RecordVoiceYouMe.Instance.Login(message.role_id);

@@ -58,7 +58,6 @@ public sealed class LoginMsgHandler : MsgHandlerBase
         if (message == null)
             return;
         TimeManager.SyncServerTime(message.time_stamp);
-        NativeTime.GetInstance().server_time = message.time_stamp;
         CallLuaMethodManager.SetServerTime(message.time_stamp);
     }
 

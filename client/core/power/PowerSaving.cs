@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Window;
 
 namespace Client.Core;
@@ -24,6 +25,14 @@ public sealed class PowerSaving
     private static bool HasToWatch
         => UILoadingPanel.s_IsLoading || CinemaManager.GetInstance().IsGoingOn || VideoMgr.instance is { Owner.IsActive: true };
 
+    /// <summary>
+    /// Whether the player uses mouse or keys, which a desktop has instead of touches. They hold a key for minutes to walk, turn the camera with the
+    /// locked mouse, and an input method types without keys. A pointer that only moves doesn't count: somebody may have nudged the desk.
+    /// </summary>
+    private static bool IsDesktopUsed
+        => Input.AnythingWentDown || Input.IsAnythingDown || !Input.Typing.IsEmpty || Input.Wheel != Vector2.Zero
+            || (Cursor.IsLocked && Input.MouseMove != Vector2.Zero);
+
     public static PowerSaving GetInstance() => s_instnce ??= new PowerSaving();
 
     /// <summary>Takes the designers' values. An interval of 0 switches the check off; a frame rate of 0 would stop the game and is not taken.</summary>
@@ -47,8 +56,7 @@ public sealed class PowerSaving
                 break;
             }
 
-        // On a desktop the player uses mouse and keys instead of touches, and holds a key for minutes to walk.
-        if (Input.AnythingWentDown || Input.IsAnythingDown)
+        if (IsDesktopUsed)
             KeepAwake();
         if (HasToWatch)
             mLastTouch = Time.Now;

@@ -41,7 +41,7 @@ public static partial class ApplicationSetting
         ReadChannel();
         ReadRootUrl();
         if (rootUrlConfig != null)
-            RequestPlatformUrl(rootUrlConfig, retries: 0);
+            RequestPlatformUrl(rootUrlConfig);
         else
             UseLocalSettings();
     }

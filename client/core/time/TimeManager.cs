@@ -1,41 +1,42 @@
 namespace Client.Core;
 
 /// <summary>
-/// The server's clock, and texts for durations. The base is the local reading of 1970, and times are subtracted without regard to time
-/// zones. So the correction also contains the offset of local time from UTC (as it was in 1970), and the corrected time reads as local
-/// time.
+/// The server's clock, and texts for durations. Since the server last told its time, the clock goes on by the game's own, so that changes of the
+/// device's clock don't move it. Before that it shows the device's time. All times are in UTC.
 /// </summary>
 public static class TimeManager
 {
     private const int Minute = 60;
     private const int Hour = 3600;
 
-    private static readonly DateTime s_green_time = DateTime.UnixEpoch.ToLocalTime();
-    private static int s_server_deltatime;
-    private static int s_SyncServerTime;
-    private static double s_SyncUnscaleTime;
+    /// <summary>Seconds that a message of the server may take.</summary>
+    private const double LongestWay = 0.5;
 
-    public static void SyncServerTime(int server_time)
-    {
-        s_SyncServerTime = server_time;
-        s_SyncUnscaleTime = Time.UnscaledNow;
-        s_server_deltatime = server_time == 0 ? 0 : server_time - (int)Math.Round((DateTime.UtcNow - s_green_time).TotalSeconds);
-    }
-
-    /// <summary>Milliseconds by the device's clock.</summary>
-    public static long time_stamp => (long)Math.Round((DateTime.UtcNow - s_green_time).TotalMilliseconds);
-
-    public static DateTime cur_time => DateTime.UtcNow.AddSeconds(s_server_deltatime);
-
-    public static double cur_time_seconds => (cur_time - s_green_time).TotalSeconds;
-
-    public static long cur_time_millseconds => (long)(cur_time - s_green_time).TotalMilliseconds;
+    /// <summary>The server's time in seconds when <see cref="Time.UnscaledNow"/> was 0; null until the server has told its time.</summary>
+    private static double? s_ServerStart;
 
     /// <summary>
-    /// The server's time in seconds. Since it was last told it advances with the game's own clock, so that changes of the device's clock do
-    /// not move it.
+    /// Takes over the server's time, or with 0 the device's. The server tells only whole seconds, which are older when they arrive. So the device's
+    /// clock counts if it may be right: devices that are right then agree about parts of a second.
     /// </summary>
-    public static int GetCurServerTime() => s_SyncServerTime + (int)(Time.UnscaledNow - s_SyncUnscaleTime);
+    public static void SyncServerTime(int server_time)
+    {
+        double device = time_stamp / 1000.0;
+        bool mayBeRight = device - server_time is >= 0 and < 1 + LongestWay;
+        s_ServerStart = server_time == 0 ? null : (mayBeRight ? device : server_time) - Time.UnscaledNow;
+    }
+
+    /// <summary>Milliseconds since 1970 by the device's clock.</summary>
+    public static long time_stamp => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+
+    public static DateTime cur_time => DateTime.UnixEpoch.AddSeconds(cur_time_seconds);
+
+    /// <summary>Seconds since 1970.</summary>
+    public static double cur_time_seconds => s_ServerStart + Time.UnscaledNow ?? time_stamp / 1000.0;
+
+    public static long cur_time_millseconds => (long)(cur_time_seconds * 1000);
+
+    public static int GetCurServerTime() => (int)cur_time_seconds;
 
     public static string GetStrCurTimeInfo()
     {

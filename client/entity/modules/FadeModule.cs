@@ -27,7 +27,7 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
     /// <summary>The entity is removed when the running fade-out ends.</summary>
     public bool m_AlphaEndDestory => m_Fade == EFade.OutAndLeave;
 
-    public bool CanBeSeen() => m_MaxAlpha > 0;
+    public bool CanBeSeen() => m_MaxAlpha > 0 && m_Fade != EFade.Transparent;
 
     /// <summary>Fades in, and calls off a removal that waits for a fade-out.</summary>
     public void PlayAppearAlpha(bool forcePlay)
@@ -78,7 +78,7 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
     /// <summary>The entity may leave the scene in here.</summary>
     public void UpdateSetAlpha()
     {
-        if (m_Fade is EFade.None or EFade.Gone)
+        if (m_Fade is EFade.None or EFade.Gone or EFade.Transparent)
             return;
 
         // A removal does not wait for a model that has gone.
@@ -102,6 +102,8 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
 
         m_CurAlpha = alpha;
         ShowAlpha(alpha);
+        if (m_Fade is EFade.None or EFade.Transparent)
+            StartFade(alpha == 0 ? EFade.Transparent : EFade.None);
     }
 
     /// <summary>Called when the model has loaded out of sight. The character then fades in whenever it is shown.</summary>
@@ -109,8 +111,8 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
 
     public void ShowOpaque()
     {
-        StartFade(EFade.None);
         SetEntityAlpha(1);
+        StartFade(EFade.None);
     }
 
     public void SetMaxAlpha(float maxAlpha)
@@ -120,8 +122,7 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
 
         bool wasSeen = CanBeSeen();
         m_MaxAlpha = maxAlpha;
-        if (wasSeen != CanBeSeen())
-            OnVisibilityChanged();
+        FollowChange(wasSeen);
 
         if (m_OwnerEntity.m_EntityDisplay.ActorInstance is not { } model)
             return;
@@ -144,13 +145,15 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
 
     public void Clear()
     {
-        StartFade(EFade.None);
+        (m_Fade, m_AlphaTimer) = (EFade.None, 0);
         m_EnablePlayAlpha = true;
         m_AlphaTotalTimer = m_CurAlpha = m_MaxAlpha = 1;
     }
 
-    private void OnVisibilityChanged()
+    private void FollowChange(bool wasSeen)
     {
+        if (wasSeen == CanBeSeen())
+            return;
         if (m_OwnerEntity.m_ShowShadow && CanBeSeen())
             m_OwnerEntity.RealRecoverShadowModule();
         else if (m_OwnerEntity.m_ShowShadow)
@@ -165,7 +168,12 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
         m_OwnerEntity.TellCompanions(alpha, static (companion, value) => companion.PlayAlphaEffect(value));
     }
 
-    private void StartFade(EFade fade) => (m_Fade, m_AlphaTimer) = (fade, 0);
+    private void StartFade(EFade fade)
+    {
+        bool wasSeen = CanBeSeen();
+        (m_Fade, m_AlphaTimer) = (fade, 0);
+        FollowChange(wasSeen);
+    }
 
     private void EndFade()
     {

@@ -146,6 +146,14 @@ public sealed partial class TrafficModule
             angle_x: node.camera_angle_x, angle_y: node.camera_angle_y, dis: node.camera_dis, angle_speed: node.angle_speed);
     }
 
+    /// <summary>The pitch that a node has set would otherwise stay until the player drags the view.</summary>
+    private void GiveCameraBack()
+    {
+        if (m_IsTrafficModifyCamera && m_OwnerEntity.IsUser())
+            CameraControl.instance?.ChangeCameraStateByNameByParam(GameSceneManager.GetInstance().cur_camera_name, EModifyParamType.EModifyParam_Def,
+                EModifyParamType.EModifyParam_None, EModifyParamType.EModifyParam_None, isSmooth: true, EModifyCameraPriorityType.EModifyCameraPriority_Special);
+    }
+
     private void CreatePassenger(SceneTrafficObj line)
     {
         if (m_CfgSceneTraffic?.path_node is not [var first, ..])

@@ -97,6 +97,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         inTraffic = false;
         SetInTrafficPath(traffic: false, trafficRoot: null, resetRot: false);
         StandUp();
+        GiveCameraBack();
         ForgetRide();
         if (m_SceneTrafficObj.OrNull() is { } line)
             LeaveLine(line, setPos ? row?.path_node.LastOrDefault() : null);

@@ -42,11 +42,12 @@ public sealed partial class AutoFightModule
         if (GameSceneManager.s_close_auto || !IsAutoFight
             || m_User.m_UserGameState != UserEntity.UserGameState.Normal || m_User.IsDead() || m_User.isControlled || m_User.m_DelayResetPos)
             return false;
-        if (AIControllerManager.IsCannotOperateManual())
-            return true;
 
+        // Behind the loading screen it would set out in the next scene.
         var scene = GameSceneManager.GetInstance();
-        if (IsBusy || scene.hangupType != (int)EHangupType.EHangup_Point || scene.scene_id != mHangupScene || mHangupPos == Vector3.Zero)
+        if (AIControllerManager.IsCannotOperateManual() || scene.scene_id != mHangupScene)
+            return false;
+        if (IsBusy || scene.hangupType != (int)EHangupType.EHangup_Point || mHangupPos == Vector3.Zero)
             return false;
         float leash = FightSettings.GetReturnHangupMinDis(m_User.m_PropertyModule.IsPvPStatus) + FightSettings.GetHangupFindRange();
         return Vector3.Distance(m_User.m_Pos, mHangupPos) >= leash;

@@ -75,7 +75,7 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
         HomelandGridOverlay?.Owner.SetActive(m_IsBuildMode);
     }
 
-    /// <summary>Puts the selected buildings back and gives the camera to the player, while all of them still stand.</summary>
+    /// <summary>Puts the selected buildings back and gives the camera to the player. Whoever leaves the homeland must call it first, while the buildings still stand.</summary>
     public void EndBuildMode()
     {
         if (!m_IsBuildMode && !m_IsCameraMode)

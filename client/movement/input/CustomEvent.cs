@@ -81,7 +81,8 @@ public sealed class CustomEvent
             return;
 
         // The release was at some time in the last frame. That may have been a long one, so only the time before it counts.
-        bool isClick = Time.UnscaledNow - Time.UnscaledDelta - StartPressedTime < LongestClick && Vector2.Distance(Input.MousePosition, StartMousePosition) < ClickPixels;
+        bool isClick = !Input.IsPressTakenBack && Time.UnscaledNow - Time.UnscaledDelta - StartPressedTime < LongestClick
+            && Vector2.Distance(Input.MousePosition, StartMousePosition) < ClickPixels;
         StartPressedTime = null;
         if (isClick)
             OnCustomDownEvent?.Invoke(EventID);

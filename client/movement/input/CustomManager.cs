@@ -66,7 +66,7 @@ public sealed class CustomManager : BaseSingle<CustomManager>
 
     public void InitEditorInput() => InitStandaloneInput();
 
-    /// <summary>The keys come first: the touch source takes the mouse turn from them.</summary>
+    /// <summary>The keys come first: <see cref="JoystickInput"/> listens to the key source, which must exist by then.</summary>
     public void InitStandaloneInput()
     {
         InitKeyInput();

@@ -73,6 +73,10 @@ public sealed partial class KeyInput
         if (!LeadsPlayer || !s_PcClickPath || !TouchCheck.IsOverWorld || EntityManager.GetInstance().userEntity is not { } user)
             return;
 
+        // The player has clicked on the last scene. The goal would be taken for a place in the new one.
+        if (GameSceneManager.GetInstance().IsUserBetweenPlaces)
+            return;
+
         // The walk would wait until the player stands up or gets off, and then lead back to this place.
         if (user.IsDead() || user.isControlled)
             return;

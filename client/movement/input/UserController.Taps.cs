@@ -55,7 +55,7 @@ public sealed partial class UserController
             return;
 
         // The release was at some time in the last frame. That may have been a long one, so only the time before it counts.
-        bool isTap = Time.Now - Time.Delta - m_ClickTime <= LongestTap;
+        bool isTap = !Input.IsPressTakenBack && Time.Now - Time.Delta - m_ClickTime <= LongestTap;
         m_ClickTime = null;
         if (isTap)
             Pick(isSpecialView: false);

@@ -22,7 +22,7 @@ public sealed class SoundInfo
     public long m_LoadedExpireStamp;
 
     /// <summary>The time stamp of the request. For an endless sound, later that of the end of the last play.</summary>
-    public long m_ResetDateTime = TimeManager.time_stamp;
+    public long m_ResetDateTime = SoundManager.TimeStamp;
 
     /// <summary>How often the sound must still be played, or <see cref="Endless"/>.</summary>
     public int m_PlayTimes;
@@ -88,7 +88,7 @@ public sealed class SoundInfo
 
         // An endless sound is still needed if its clip must first be downloaded.
         bool isEndless = m_PlayTimes == Endless;
-        m_LoadedExpireStamp = isEndless ? long.MaxValue : TimeManager.time_stamp + LoadMilliseconds;
+        m_LoadedExpireStamp = isEndless ? long.MaxValue : SoundManager.TimeStamp + LoadMilliseconds;
         AudioResManager.GetInstance().LoadRes(m_AudioName, (key, clip) => OnAudioLoaded(key, clip), comesLate: isEndless);
     }
 

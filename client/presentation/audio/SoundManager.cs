@@ -83,10 +83,13 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
         return clip;
     }
 
+    /// <summary>Milliseconds since the start. Unlike those of the device's clock, nobody can set them back.</summary>
+    internal static long TimeStamp => (long)(Time.RealSinceStart * 1000);
+
     public override void DoUpdate(float deltaTime)
     {
         DropDestroyedPlayers();
-        long now = TimeManager.time_stamp;
+        long now = TimeStamp;
         bool isHushed = m_PauseAll.IsHeld || m_TmpDisable.IsHeld;
         for (int i = 0; i < m_CurSoundPlayerList.Count; i++)
             if (m_CurSoundPlayerList[i] is { IsFree: false } player)

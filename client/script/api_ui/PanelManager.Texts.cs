@@ -20,7 +20,12 @@ public partial class PanelManager
     public static void SetTextColor(WidgetAddress text, int[] rgba) =>
         text.Text?.Color = new Color(rgba[0] / 255f, rgba[1] / 255f, rgba[2] / 255f, rgba[3] / 255f);
 
-    public static void SetTextAlignment(WidgetAddress text, int alignment) => text.Text?.Alignment = (TextAlignment)alignment;
+    /// <summary>A number that stands for no alignment changes nothing.</summary>
+    public static void SetTextAlignment(WidgetAddress text, int alignment)
+    {
+        if (Enum.IsDefined((TextAlignment)alignment))
+            text.Text?.Alignment = (TextAlignment)alignment;
+    }
 
     /// <summary>The text receives pointer events when the number is above 0.</summary>
     public static void SetTextRaycastTarget(WidgetAddress text, int raycastTarget) => text.Text?.RaycastTarget = raycastTarget > 0;

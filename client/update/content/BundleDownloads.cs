@@ -69,7 +69,7 @@ internal sealed class BundleDownloads
         return any;
     }
 
-    /// <summary>Returns when the threads have closed their temporary files, because the next downloads use the same ones.</summary>
+    /// <summary>Returns when the threads have closed their temporary files, because the next downloads use the same ones, or after a second for each thread.</summary>
     public void Stop()
     {
         m_Stop.Cancel();

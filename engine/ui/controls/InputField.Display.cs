@@ -18,9 +18,20 @@ public partial class InputField
     {
         get
         {
-            string text = _inputType == InputType.Password ? new string('•', _text.Length) : _text;
-            return _composing.Length == 0 ? text : text.Insert(_caret, _composing);
+            string text = _composing.Length == 0 ? _text : _text.Insert(_caret, _composing);
+            return _inputType == InputType.Password ? Hide(text) : text;
         }
+    }
+
+    /// <summary>Shows a dot for each letter. The text keeps its length, because the caret counts characters.</summary>
+    private static string Hide(string text)
+    {
+        const char Invisible = '\u2060';
+        char[] dots = new char[text.Length];
+        Array.Fill(dots, Invisible);
+        for (int i = 0; i < text.Length; i += Letters.LengthAt(text, i))
+            dots[i] = '•';
+        return new string(dots);
     }
 
     private void ShowText()
@@ -132,13 +143,13 @@ public partial class InputField
         return above > 0 ? -above : MathF.Max(below, 0);
     }
 
-    private static void TellInputMethod(Label label, float x, TextLine line)
+    private void TellInputMethod(Label label, float x, TextLine line)
     {
         if (GameWindow.Current is not { } window)
             return;
         var camera = label.Canvas?.EventCamera;
         var low = UI.RectTransform.ToScreenPoint(camera, label.Transform.TransformPoint(new Vector3(x, line.Top - line.Height, 0)));
         var high = UI.RectTransform.ToScreenPoint(camera, label.Transform.TransformPoint(new Vector3(x + CaretWidth, line.Top, 0)));
-        window.StartTextInput(low, Vector2.Max(high - low, Vector2.One));
+        window.StartTextInput(low, Vector2.Max(high - low, Vector2.One), isSecret: _inputType == InputType.Password);
     }
 }

@@ -93,11 +93,20 @@ public partial class InputField
     {
         typed = Clean(typed);
         int start = SelectionStart, end = SelectionEnd;
+
+        // Some keyboards type accents alone, after their letter.
+        string letter = "";
+        if (typed.Length > 0 && start > 0 && Letters.IsMark(typed[0]))
+        {
+            letter = _text[Letters.StartOf(_text, start - 1)..start];
+            start -= letter.Length;
+        }
+        typed = Letters.Compose(letter + typed);
         if (_characterLimit > 0)
         {
             int room = Math.Max(0, _characterLimit - (_text.Length - (end - start)));
             if (typed.Length > room)
-                typed = typed[..CutBefore(typed, room)];
+                typed = Letters.StartOf(typed, room) is > 0 and var fitting ? typed[..fitting] : letter;
         }
         if (typed.Length == 0 && start == end)
         {
@@ -106,7 +115,7 @@ public partial class InputField
         }
 
         string text = string.Concat(_text.AsSpan(0, start), typed, _text.AsSpan(end));
-        _caret = _anchor = start + typed.Length;
+        _caret = _anchor = Letters.StartOf(text, start + typed.Length);
         if (text == _text)
         {
             ShowText();
@@ -126,17 +135,24 @@ public partial class InputField
     private void Delete(int way)
     {
         if (_caret == _anchor)
-            _anchor = Step(way);
+            _anchor = way < 0 ? FindLastSign() : Step(way);
         Insert("");
     }
 
-    // Moves by one character. A character that consists of two UTF-16 units (a surrogate pair) counts as one.
     private int Step(int way)
     {
-        int place = _caret + way;
-        if (place > 0 && place < _text.Length && char.IsLowSurrogate(_text[place]))
-            place += way;
-        return Math.Clamp(place, 0, _text.Length);
+        if (way < 0)
+            return Letters.StartOf(_text, Math.Max(_caret - 1, 0));
+        return _caret < _text.Length ? _caret + Letters.LengthAt(_text, _caret) : _caret;
+    }
+
+    /// <summary>Finds what Backspace deletes: of a letter with marks only the last one, but an emoji as a whole.</summary>
+    private int FindLastSign()
+    {
+        int start = Step(-1);
+        if (start == _caret || !char.IsLetter(_text, start))
+            return start;
+        return char.IsLowSurrogate(_text[_caret - 1]) ? _caret - 2 : _caret - 1;
     }
 
     private int LineAway(int way)

@@ -102,21 +102,18 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
     private void SetText(string text, bool tell)
     {
         if (_characterLimit > 0 && text.Length > _characterLimit)
-            text = text[..CutBefore(text, _characterLimit)];
+            text = text[..Letters.StartOf(text, _characterLimit)];
         if (!_multiLine && text.AsSpan().IndexOfAny('\n', '\r') >= 0)
             text = text.Replace("\r", "").Replace('\n', ' ');
         if (_text == text)
             return;
         _text = text;
-        _caret = Math.Min(_caret, text.Length);
-        _anchor = Math.Min(_anchor, text.Length);
+        _caret = Letters.StartOf(text, Math.Min(_caret, text.Length));
+        _anchor = Letters.StartOf(text, Math.Min(_anchor, text.Length));
         ShowText();
         if (tell)
             ValueChanged.Send(text);
     }
-
-    // Never cuts between the two halves of a surrogate pair.
-    private static int CutBefore(string text, int length) => length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length;
 
     /// <summary>Lets the user type into this field. A hidden field gets the focus when it becomes visible.</summary>
     public void Focus()
@@ -156,7 +153,7 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
 
     private void SetCaret(int place, bool select)
     {
-        _caret = Math.Clamp(place, 0, _text.Length);
+        _caret = Letters.StartOf(_text, Math.Clamp(place, 0, _text.Length));
         if (!select)
             _anchor = _caret;
         ShowText();

@@ -16,13 +16,16 @@ public static partial class EventSystem
     private const double SlowestDoubleClick = 0.4;
     private const int MouseFinger = 0;
 
+    // A finger doesn't come down in the same place twice.
+    private const float FingerReachInches = 0.5f;
+
     private static readonly List<PointerEvent> s_fingers = [];
     private static readonly List<RayHit> s_hits = [];
     private static PointerEvent s_mouse = new();
     private static SceneObject? s_selected;
 
     // The last press, to recognise double clicks. Shared by all fingers, because each touch gets a new event, which doesn't know the one before.
-    private static (SceneObject? Object, IPage? Page, Vector2 Place, double Time, int Count) s_lastPress;
+    private static (SceneObject? Object, IPage? Page, Vector2 Place, float Reach, double Time, int Count) s_lastPress;
     private static bool s_selecting;
     private static bool s_wasSelectedByPress;
 
@@ -188,7 +191,8 @@ public static partial class EventSystem
         var taker = NotHeld(FindHandler<IPointerDownHandler>(under), pointer);
         var pressed = taker ?? NotHeld(FindHandler<IPointerClickHandler>(under), pointer);
         bool again = pressed != null && pressed == s_lastPress.Object && Time.UnscaledNow - s_lastPress.Time < DoubleClickTime;
-        s_lastPress = (pressed, PageOf(under), pointer.Position, Time.UnscaledNow, again ? s_lastPress.Count + 1 : 1);
+        float reach = pointer == s_mouse ? DragThreshold : Math.Max(DragThreshold, FingerReachInches * Display.DotsPerInch);
+        s_lastPress = (pressed, PageOf(under), pointer.Position, reach, Time.UnscaledNow, again ? s_lastPress.Count + 1 : 1);
         pointer.ClickCount = s_lastPress.Count;
         pointer.ClickTime = Time.UnscaledNow;
         (pointer.Pressed, pointer.IsHolding) = (pressed, true);
@@ -220,7 +224,7 @@ public static partial class EventSystem
         // Opening a page can make a frame long. A press during that time is only read now, so it may be as old as the whole frame.
         double earliest = Time.UnscaledNow - Time.UnscaledDelta;
         return earliest - s_lastPress.Time < SlowestDoubleClick
-            && Vector2.DistanceSquared(hit.ScreenPosition, s_lastPress.Place) < DragThreshold * DragThreshold
+            && Vector2.DistanceSquared(hit.ScreenPosition, s_lastPress.Place) < s_lastPress.Reach * s_lastPress.Reach
             && PageOf(hit.Object) != s_lastPress.Page;
     }
 

@@ -7,7 +7,7 @@ namespace Engine.UI;
 /// A font. It consists of one or more font faces, which are searched in order for each character, and a texture with all glyphs that were drawn so
 /// far. The texture grows, and when it is full it is cleared. Labels then rebuild their meshes.
 /// </summary>
-public sealed class Font : Asset
+public sealed partial class Font : Asset
 {
     /// <summary>The greatest line height, in font sizes. Some faces ask for much more.</summary>
     private const float HighestLine = 1.2f;
@@ -66,6 +66,7 @@ public sealed class Font : Asset
             TakeMetrics(face);
         _regular.Clear();
         _bold.Clear();
+        ForgetLetters();
         ForgetGlyphs();
         return true;
     }
@@ -77,10 +78,15 @@ public sealed class Font : Asset
         Descent = face.Descent * part;
     }
 
+    private bool HasBold(FontStyle style) => (style & FontStyle.Bold) != 0 && _boldFaces.Count > 0;
+
+    /// <summary>The width of a character, or of a letter that <see cref="FindLetter"/> has returned, in font sizes.</summary>
+    internal float Advance(int character, FontStyle style) => character < 0 ? _placedLetters[-character - 1].Advance : FindGlyph(character, style).Advance;
+
     /// <summary>Returns which face has the character. If none has it, the result contains the width of the box that is drawn instead.</summary>
     internal GlyphSource FindGlyph(int codePoint, FontStyle style)
     {
-        bool bold = (style & FontStyle.Bold) != 0 && _boldFaces.Count > 0;
+        bool bold = HasBold(style);
         ref GlyphSource known = ref (bold ? _bold : _regular)[codePoint];
         if (!known.IsKnown && HasNoWidth(codePoint))
             known = new GlyphSource { Face = GlyphSource.Missing, IsKnown = true };
@@ -109,15 +115,20 @@ public sealed class Font : Asset
         return found;
     }
 
-    internal GlyphImage Draw(int codePoint, float pixelSize, FontStyle style, float shift)
+    internal GlyphImage Draw(int character, float pixelSize, FontStyle style, float shift)
     {
-        var source = FindGlyph(codePoint, style);
+        if (character < 0)
+            return Draw(_placedLetters[-character - 1].Face, _placedLetters[-character - 1].Glyphs, pixelSize, style, shift);
+        var source = FindGlyph(character, style);
         if (source.Face == GlyphSource.Missing)
             return source.Advance == 0 ? new GlyphImage { IsKnown = true } : DrawBox(source.Advance * pixelSize, pixelSize);
+        return Draw(source.Face < _faces.Count ? _faces[source.Face] : _boldFaces[source.Face - _faces.Count], [new PlacedGlyph(source.Glyph)], pixelSize, style, shift);
+    }
 
+    private GlyphImage Draw(FontFace face, ReadOnlySpan<PlacedGlyph> glyphs, float pixelSize, FontStyle style, float shift)
+    {
         int shrink = Atlas.Shrink;
-        var face = source.Face < _faces.Count ? _faces[source.Face] : _boldFaces[source.Face - _faces.Count];
-        byte[] coverage = face.Draw(source.Glyph, pixelSize / shrink, (style & FontStyle.Bold) != 0, (style & FontStyle.Italic) != 0, shift / shrink,
+        byte[] coverage = face.Draw(glyphs, pixelSize / shrink, (style & FontStyle.Bold) != 0, (style & FontStyle.Italic) != 0, shift / shrink,
             out int width, out int height, out int left, out int top);
         return Store(coverage, width, height, left, top) with { Shrink = (byte)shrink };
     }
@@ -126,7 +137,7 @@ public sealed class Font : Asset
     /// Control characters, joiners, direction marks and variation selectors only affect other characters. They aren't drawn, even if a face has a
     /// glyph for them.
     /// </summary>
-    private static bool HasNoWidth(int codePoint) => codePoint
+    internal static bool HasNoWidth(int codePoint) => codePoint
         is < 0x20 or (>= 0x7f and <= 0x9f) or 0xad or 0x34f or 0x61c or (>= 0x180b and <= 0x180e) or (>= 0x200b and <= 0x200f)
         or (>= 0x2028 and <= 0x202e) or (>= 0x2060 and <= 0x206f) or (>= 0xfe00 and <= 0xfe0f) or 0xfeff or (>= 0xfff9 and <= 0xfffb)
         or (>= 0xe0000 and <= 0xe0fff);

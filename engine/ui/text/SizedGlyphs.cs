@@ -9,14 +9,16 @@ internal sealed class SizedGlyphs(Font font, float pixelSize, FontStyle style)
     private const int FirstFullWidth = 0x2e80;
 
     private readonly CharacterTable<GlyphImage>[] _images = [new(), new(), new(), new()];
+    private readonly CharacterTable<GlyphImage>[] _letters = [new(), new(), new(), new()];
 
     public float PixelSize => pixelSize;
 
     /// <summary>Returns the glyph for a pen position (in pixels), and the whole pixel to which the glyph's image is relative.</summary>
-    public GlyphImage Find(int codePoint, float pen, out int penPixel)
+    /// <param name="character">Below 0 the number of a letter with marks.</param>
+    public GlyphImage Find(int character, float pen, out int penPixel)
     {
         int shift = 0;
-        if (codePoint >= FirstFullWidth || pixelSize > LargestShifted)
+        if (character >= FirstFullWidth || pixelSize > LargestShifted)
         {
             penPixel = (int)MathF.Floor(pen + 0.5f);
         }
@@ -27,20 +29,22 @@ internal sealed class SizedGlyphs(Font font, float pixelSize, FontStyle style)
             shift = (int)quarters - penPixel * Shifts;
         }
 
-        ref GlyphImage image = ref _images[shift][codePoint];
+        ref GlyphImage image = ref ImageOf(character, shift);
         if (!image.IsKnown)
         {
             // Drawing a glyph may clear the texture and this table with it, so the reference from above can't be used.
-            var drawn = font.Draw(codePoint, pixelSize, style, (float)shift / Shifts);
-            _images[shift][codePoint] = drawn;
+            var drawn = font.Draw(character, pixelSize, style, (float)shift / Shifts);
+            ImageOf(character, shift) = drawn;
             return drawn;
         }
         return image;
     }
 
+    private ref GlyphImage ImageOf(int character, int shift) => ref character < 0 ? ref _letters[shift][-character] : ref _images[shift][character];
+
     public void Forget()
     {
-        foreach (var table in _images)
+        foreach (var table in _images.Concat(_letters))
             table.Clear();
     }
 }

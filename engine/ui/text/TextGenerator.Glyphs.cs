@@ -92,7 +92,7 @@ public sealed partial class TextGenerator
 
         // Positions are rounded to whole screen pixels, so that each texel of a glyph covers exactly one pixel. Only very large glyphs are stretched.
         float unit = size * run.Scale > glyphs.PixelSize + 1 ? size / glyphs.PixelSize : 1 / run.Scale;
-        var image = glyphs.Find(piece.CodePoint, pen / unit, out int penPixel);
+        var image = glyphs.Find(piece.Drawn, pen / unit, out int penPixel);
         float left = (penPixel + image.Left * image.Shrink) * unit;
         float top = (MathF.Round(baseLine / unit) + image.Top * image.Shrink) * unit;
         float texel = 1 / run.TextureSize, wide = image.Shrink * unit;
@@ -144,7 +144,7 @@ public sealed partial class TextGenerator
         for (int p = _lines[line].First; p < _lines[line].End; p++)
         {
             float width = Width(_pieces[p], BestFitSize);
-            if (point.X < pen + width * 0.5f)
+            if (width > 0 && point.X < pen + width * 0.5f)
                 return _pieces[p].SourceIndex;
             pen += width;
         }

@@ -1,8 +1,29 @@
+using System.Buffers;
+
 namespace Engine.UI;
 
 // The part that breaks the text into lines.
 public sealed partial class TextGenerator
 {
+    private const int FirstFullWidth = 0x2e80;
+    private const int FirstThai = 0x0e00;
+    private const int LastLao = 0x0eff;
+    private const char ZeroWidthSpace = '\u200b';
+
+    /// <summary>
+    /// Closing punctuation, the small and lengthening signs of Japanese, and the Thai and Lao vowels and signs that follow their consonant.
+    /// </summary>
+    private static readonly SearchValues<char> s_neverFirst = SearchValues.Create(
+        "!%),.:;?]}’”…—、。〉》」』】〕〗！％），．：；？］｝｡｣､･・ー々ゝゞヽヾぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ"
+        + "\u0e2f\u0e30\u0e32\u0e33\u0e45\u0e46\u0eaf\u0eb0\u0eb2\u0eb3\u0ec6");
+
+    /// <summary>Opening punctuation, and the Thai and Lao vowels that are written before their consonant.</summary>
+    private static readonly SearchValues<char> s_neverLast = SearchValues.Create(
+        "([{‘“〈《「『【〔〖（［｛｢" + "\u0e40\u0e41\u0e42\u0e43\u0e44\u0ec0\u0ec1\u0ec2\u0ec3\u0ec4");
+
+    /// <summary>Whether the text tells by invisible spaces where its words end. Then Thai is only broken there.</summary>
+    private bool _marksWords;
+
     /// <returns>False if a word had to be split because it is wider than the available space.</returns>
     private bool BreakLines(int size, float room)
     {
@@ -43,7 +64,7 @@ public sealed partial class TextGenerator
                 continue;
             if (lastBreak > first)
                 return lastBreak;
-            wordsWhole = false;
+            wordsWhole &= NeedsNoSpace(i);
             return i;
         }
         return _pieces.Count;
@@ -55,11 +76,19 @@ public sealed partial class TextGenerator
         var before = _pieces[index - 1];
         if (piece.Kind == PieceKind.Space)
             return false;
-        return before.Kind == PieceKind.Space || BreaksAnywhere(piece) || BreaksAnywhere(before);
+        if (before.Kind == PieceKind.Space || before.CodePoint == ZeroWidthSpace)
+            return true;
+        bool isMark = piece.Kind == PieceKind.Glyph && piece.Advance == 0;
+        return NeedsNoSpace(index) && !isMark && !IsAmong(s_neverFirst, piece) && !IsAmong(s_neverLast, before);
     }
 
-    // Chinese and similar languages have no spaces, so a line can end after any character.
-    private static bool BreaksAnywhere(in TextPiece piece) => piece.Kind == PieceKind.Picture || piece.CodePoint >= 0x2e80;
+    /// <summary>Whether a line can end between a character and the one before it although there is no space, as in Chinese and Thai.</summary>
+    private bool NeedsNoSpace(int index) => BreaksAnywhere(_pieces[index]) || BreaksAnywhere(_pieces[index - 1]);
+
+    private bool BreaksAnywhere(in TextPiece piece)
+        => piece.Kind == PieceKind.Picture || piece.CodePoint >= FirstFullWidth || piece.CodePoint is >= FirstThai and <= LastLao && !_marksWords;
+
+    private static bool IsAmong(SearchValues<char> characters, in TextPiece piece) => piece.CodePoint <= char.MaxValue && characters.Contains((char)piece.CodePoint);
 
     private static float Width(in TextPiece piece, int size) => piece.Advance * (piece.OwnSize > 0 || piece.Kind == PieceKind.Picture ? piece.OwnSize : size);
 

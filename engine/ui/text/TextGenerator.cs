@@ -73,7 +73,7 @@ public sealed partial class TextGenerator
 
         _text = text;
         _settings = settings;
-        _markup.Read(text, settings, _pieces);
+        ReadPieces(text, settings);
         BestFitSize = settings.BestFit ? FindBestSize(settings) : settings.FontSize;
         BreakLines(BestFitSize, settings.HorizontalOverflow == HorizontalOverflow.Wrap ? settings.Extents.X : float.PositiveInfinity);
         PlaceLines(font);
@@ -109,11 +109,17 @@ public sealed partial class TextGenerator
     {
         Invalidate();
         _vertexCount = 0;
-        _markup.Read(text, settings, _pieces);
+        ReadPieces(text, settings);
         into.Clear();
         foreach (var piece in _pieces)
             if (piece.Kind is PieceKind.Glyph or PieceKind.Picture)
                 into.Add(piece.SourceIndex);
+    }
+
+    private void ReadPieces(string text, in TextSettings settings)
+    {
+        _markup.Read(text, settings, _pieces);
+        _marksWords = text.Contains(ZeroWidthSpace);
     }
 
     private bool Measure(string text, in TextSettings settings, float width)
@@ -123,7 +129,7 @@ public sealed partial class TextGenerator
         if (string.IsNullOrEmpty(text) || !settings.Font.IsAlive())
             return false;
         _settings = settings;
-        _markup.Read(text, settings, _pieces);
+        ReadPieces(text, settings);
         BreakLines(settings.FontSize, width);
         return true;
     }

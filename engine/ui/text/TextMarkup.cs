@@ -52,6 +52,8 @@ internal sealed class TextMarkup
                 continue;
             }
             i += AddCharacter(text, i, look, settings.Font, into);
+            if (i < text.Length && Letters.IsMark(text[i]) && settings.Font != null)
+                i += AddRestOfLetter(text, i, settings.Font, into);
         }
     }
 
@@ -113,12 +115,29 @@ internal sealed class TextMarkup
             Kind = kind,
             SourceIndex = at,
             CodePoint = codePoint,
+            Drawn = codePoint,
             Style = look.Style,
             Color = look.Color,
             OwnSize = look.Size,
             Advance = advance,
         });
         return length;
+    }
+
+    /// <summary>Adds what follows the last character in the same letter, such as its accents, if the font can draw the letter as a whole.</summary>
+    private static int AddRestOfLetter(string text, int at, Font font, List<TextPiece> into)
+    {
+        if (into.Count == 0 || into[^1] is not { Kind: PieceKind.Glyph } letter)
+            return 0;
+        int end = letter.SourceIndex + Letters.LengthAt(text, letter.SourceIndex);
+        if (end <= at || font.FindLetter(text.AsSpan(letter.SourceIndex..end), letter.Style) is not (not 0 and var drawn))
+            return 0;
+
+        into[^1] = letter with { Drawn = drawn, Advance = font.Advance(drawn, letter.Style) };
+        for (int i = at; i < end; i++)
+            if (!char.IsLowSurrogate(text[i]))
+                into.Add(letter with { SourceIndex = i, CodePoint = text[i], Drawn = 0, Advance = 0 });
+        return end - at;
     }
 
     private void FindMarks(string text)

@@ -19,6 +19,11 @@ internal struct TextPiece
     public int SourceIndex;
     public int CodePoint;
 
+    /// <summary>
+    /// The character that is drawn. For a letter with marks it is what <see cref="Font.FindLetter"/> returns, and the marks themselves draw nothing.
+    /// </summary>
+    public int Drawn;
+
     /// <summary>0 uses the size of the whole text.</summary>
     public float OwnSize;
 

@@ -53,7 +53,7 @@ internal static class Lettering
         using var font = FontFace.Read(FontFile, 2) ?? throw new FileNotFoundException("The font for the titles is missing", FontFile);
         for (int i = 0; i < text.Length; i++)
         {
-            byte[] glyph = font.Draw(font.FindGlyph(text[i]), size, false, false, 0, out int width, out int height, out _, out _);
+            byte[] glyph = font.Draw([new PlacedGlyph(font.FindGlyph(text[i]))], size, false, false, 0, out int width, out int height, out _, out _);
             int x = left + i * step + (step - width) / 2, y = top + (size - height) / 2;
             for (int row = 0; row < height; row++)
                 for (int column = 0; column < width; column++)

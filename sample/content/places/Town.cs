@@ -36,8 +36,8 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
 
     protected override void Furnish()
     {
-        Block("Square", new(s_square.X, Level + 0.04f, s_square.Y), new(26, 0.5f, 24), Kit.Paving, "Terrain");
-        Block("Street", new(50, Level + 0.04f, 36), new(5.5f, 0.5f, 28), Kit.Paving, "Terrain");
+        Block("Square", new(s_square.X, Level + 0.04f, s_square.Y), new(26, 0.5f, 24), Kit.Paving, "Terrain").Tag = "stone";
+        Block("Street", new(50, Level + 0.04f, 36), new(5.5f, 0.5f, 28), Kit.Paving, "Terrain").Tag = "stone";
         BuildHouses();
         BuildPier();
         Portal(50, 6, 0);

@@ -26,7 +26,10 @@ public sealed class GameSoundsMaker : IContentMaker
         Add(package, "thunder_far", 6, Rush(static _ => 0.012f, static part => MathF.Sin(MathF.PI * part) * Roll(part)));
         Add(package, "coins", 0.6f, static (time, _) => Coin(time, 2100) + Coin(time - 0.07f, 2650) + Coin(time - 0.16f, 2350));
         Add(package, "rustle", 1.8f, Rush(static _ => 0.6f, static part => MathF.Pow(MathF.Sin(MathF.Tau * 2 * part), 4) * (1 - part) * 0.25f));
-        Add(package, "hit", 0.25f, static (time, part) => 0.7f * MathF.Exp(-6 * part) * MathF.Sin(MathF.Tau * time * (170 - 200 * time)));
+
+        // Small loudspeakers are deaf to the thud. They play the knock on top of it.
+        Add(package, "hit", 0.25f, static (time, part) => 0.7f * MathF.Exp(-6 * part) * MathF.Sin(MathF.Tau * time * (170 - 200 * time))
+            + 0.25f * MathF.Exp(-70 * time) * MathF.Sin(MathF.Tau * 620 * time));
         Add(package, "fall", 0.45f, Rush(static part => 0.06f - 0.04f * part, static part => Math.Min(part * 40, 1) * MathF.Exp(-6 * part) * 2.5f));
         Add(package, "wheels", 0.45f, Rush(static _ => 0.12f, static part => 0.25f + 0.5f * MathF.Exp(-7 * (part * 2 % 1))));
         Add(package, "hum", 0.7f, static (time, part) => 0.25f * MathF.Sin(MathF.PI * part) * Voiced(time * (150 + 40 * part)));

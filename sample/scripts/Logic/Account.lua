@@ -18,6 +18,9 @@ local Account = { MOST_ROLES = 4, roles = {}, names = {} }
 -- The address of the game server and the login data, for entering again after a lost connection.
 local ticket
 
+-- Seconds since the start. The device's clock may be put right at any time.
+local now = Util.GetVelmarRealtimeSinceStartup
+
 -- Ends an attempt to connect that takes too long, or starts the next attempt.
 local timer
 
@@ -26,8 +29,14 @@ local function stop_timer()
   timer = nil
 end
 
--- Without "time_out", the attempt lasts as long as the system tries, which may be minutes. Earlier attempts that were replaced never call "done".
+-- The number of the latest attempt to connect.
+local attempt = 0
+
+-- Without "time_out", the attempt lasts as long as the client tries, about ten seconds. Earlier attempts that were replaced never call "done", and
+-- what was asked on the last connection isn't answered any more.
 local function connect(host, port, done, time_out)
+  attempt = attempt + 1
+  Messages.GiveUp()
   stop_timer()
   timer = time_out and net.ScheduleIn(time_out, function() net.DisConnect(0, 0) end)
   net.Connect(host, port, function(result)
@@ -39,22 +48,29 @@ end
 
 local function succeeded(message) return message ~= nil and message.return_code == 0 end
 
+local function log_in(server, name, done)
+  Messages.Ask(LOGIN, "PBMsgLoginDataRequest", { user_name = name, gateway_id = server.id }, "PBMsgLoginDataResponse", function(message)
+    if not succeeded(message) or message.acc_id == 0 then return done(message and texts.login.refused or texts.login.no_answer) end
+    Account.name, Account.server = name, server
+    Account.roles = message.acc_role_list and message.acc_role_list.acc_role or {}
+    done()
+  end)
+end
+
 -- Connects and logs in. "done" gets an error message, or nil.
 function Account.Enter(server, name, done)
   if not server.host then return done(texts.login.resting) end
   connect(server.host, server.port, function(is_connected)
     if not is_connected then return done(texts.login.no_answer) end
-    Messages.Ask(LOGIN, "PBMsgLoginDataRequest", { user_name = name, gateway_id = server.id }, "PBMsgLoginDataResponse", function(message)
-      if not succeeded(message) or message.acc_id == 0 then
-        net.DisConnect(0, 1)
-        return done(message and texts.login.refused or texts.login.no_answer)
-      end
-      Account.name = name
-      Account.roles = message.acc_role_list and message.acc_role_list.acc_role or {}
-      done()
+    log_in(server, name, function(failure)
+      if failure then net.DisConnect(0, 1) end
+      done(failure)
     end)
   end, Messages.time_out)
 end
+
+-- Asks the server again which characters there are.
+function Account.List(done) log_in(Account.server, Account.name, done) end
 
 -- Returns to the login screen, which shows the reason if there is one.
 function Account.Leave(reason)
@@ -72,14 +88,14 @@ end
 
 -- "until_when" is used for reconnecting: until this time, failed connections are tried again.
 local function enter_world(done, until_when)
-  local own = ticket
+  local own, number = ticket, attempt + 1
   local function fail()
-    if ticket == own then Account.Leave(texts.login.lost) end
+    if ticket == own and attempt == number then Account.Leave(texts.login.lost) end
   end
 
   connect(own.host, own.port, function(is_connected)
     if not is_connected then
-      if ticket ~= own or not until_when or os.time() >= until_when then return fail() end
+      if ticket ~= own or not until_when or now() >= until_when then return fail() end
       timer = net.ScheduleIn(PAUSE, function()
         if ticket == own then enter_world(done, until_when) end
       end)
@@ -93,11 +109,20 @@ local function enter_world(done, until_when)
   end, done and Messages.time_out)
 end
 
+-- Returns whether the server still has to answer a request about the characters, or the player is on the way into the world. Until then, characters
+-- can't be entered, deleted, kept or created.
+function Account.IsBusy() return ticket ~= nil or Messages.IsAsking(LOGIN, JOIN, REMOVE, RECOVER, NEW_ROLE) end
+
+-- Without an answer, the player can't know what has become of the character. The next login shows it.
+local function leave_without_answer()
+  if Account.name then Account.Leave(texts.login.no_answer) end
+end
+
 -- Enters the world with a character. "done" gets an error message, or nil. If something fails after the login server was left, the login screen is
 -- shown.
 function Account.Join(role, done)
   Messages.Ask(JOIN, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgAddInGameResponse", function(message)
-    if not succeeded(message) then return done(texts.roles.refused) end
+    if not succeeded(message) then return done(message and texts.roles.refused or texts.login.no_answer) end
     Account.role = role
     ticket = {
       host = message.scene_listen_ip, port = message.scene_listen_port,
@@ -119,13 +144,15 @@ end
 
 -- Returns the seconds until a character that is marked for deletion is deleted.
 function Account.SecondsLeft(role)
-  role.leaves_at = role.leaves_at or os.time() + role.time_before_delete
-  return math.max(0, role.leaves_at - os.time())
+  role.leaves_at = role.leaves_at or now() + role.time_before_delete
+  return math.max(0, math.ceil(role.leaves_at - now()))
 end
 
 -- The first call marks a character for deletion. A second call deletes it immediately.
 function Account.Remove(role, done)
+  if Account.IsBusy() then return end
   Messages.Ask(REMOVE, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRemoveRoleResponse", function(message)
+    if not message then return leave_without_answer() end
     if not succeeded(message) then return done() end
     role.time_before_delete = message.time_before_delete
     for i, other in ipairs(Account.roles) do
@@ -137,6 +164,7 @@ end
 
 function Account.Recover(role, done)
   Messages.Ask(RECOVER, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRecoverRoleResponse", function(message)
+    if not message then return leave_without_answer() end
     if succeeded(message) then role.time_before_delete, role.leaves_at = 0, nil end
     done()
   end)
@@ -169,7 +197,7 @@ function Account.Init()
   function CallMethodFromCS.LostConnectionPrompt() Account.Leave(texts.login.lost) end
 
   function CallMethodFromCS.OnTryConnectGameService()
-    if ticket then enter_world(nil, os.time() + PATIENCE) end
+    if ticket then enter_world(nil, now() + PATIENCE) end
   end
 
   function CallMethodFromCS.LoadSceneFailed()

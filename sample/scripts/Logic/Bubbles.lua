@@ -55,7 +55,7 @@ local function greet(id, creature)
   for _, event in ipairs(Config.Row("CfgCreatureSheet", creature).client_info.close_user.close_event or {}) do
     if event.event_name == SAYS then table.insert(said, lines[tonumber(event.params)]) end
   end
-  local now = os.time()
+  local now = Util.GetVelmarRealtimeSinceStartup()
   if #said == 0 or now < (silent_until[id] or 0) then return end
   silent_until[id] = now + SECONDS_SILENT
   Bubbles.Say(id, said[math.random(#said)])

@@ -1,4 +1,5 @@
 -- Handles clicks on plants that can be picked: the player walks there, picks the plant for a while and then gets it.
+local Deeds = require "Logic/Deeds"
 local Messages = require "Logic/Messages"
 local Riding = require "Logic/Riding"
 local Gathering = {}
@@ -8,11 +9,11 @@ local BEGIN, BEGUN, BREAK_OFF, ENDED = 198993, 199008, 199025, 199040
 local ANY_MOVE, MOVE_BEGINS = 3, 1
 local ARM = 0.7 -- metres
 local TAKEN = 59101 -- somebody else was faster
+local LATEST_WORD = 1 -- second
 local wanted
 
--- The plant next to which the player kneels, and the plant that the server hasn't given yet.
-local picked, awaited
-local LATEST_WORD = 1 -- second
+-- The plant that the player is picking, as { plant = record, kneels = true when the server has allowed it }, or nil.
+local errand
 
 -- Returns a place at arm's length from the plant, on the player's side.
 local function place_beside(id)
@@ -33,39 +34,52 @@ local function kneel(id, plant)
   if gathering then host.SetEntityState(id, gathering.gather_state, true, ANY_MOVE, 0, false, 1, 0) end
 end
 
-local function rise()
-  if not picked then return end
-  if World.User() then host.ResetEntityState(World.user_id) end
-  picked = nil
-  host.UnRegisterCallLuaMethod(MOVE_BEGINS)
+-- Meanwhile the player can't leap.
+local function set_errand(new)
+  errand = new
+  host.SetUserGatherState(new ~= nil)
+  local listen = new and host.RegisterCallLuaMethod or host.UnRegisterCallLuaMethod
+  listen(MOVE_BEGINS)
 end
 
-local function tell_of_loss() CallMethodFromCS.ParseMsgCode(TAKEN) end
+local function stand_up()
+  if errand and errand.kneels and World.User() then host.ResetEntityState(World.user_id) end
+  set_errand(nil)
+end
 
-local function walk_off()
-  awaited = nil
-  if picked then Messages.Send(BREAK_OFF, "PBMsgSceneEntityInteractEndRequest") end
-  rise()
+-- The player does something else. The server may not have answered yet, but it handles this message after the request.
+local function leave_it()
+  if not errand then return end
+  Messages.Send(BREAK_OFF, "PBMsgSceneEntityInteractEndRequest")
+  stand_up()
+end
+
+-- While the plant still stands there, nobody was faster: the player was taken away from it.
+local function tell_of_loss(plant)
+  if not World.entities[plant.entity_id] then CallMethodFromCS.ParseMsgCode(TAKEN) end
 end
 
 local function pick()
   local plant = wanted
+  if errand and errand.plant == plant then return end
+  leave_it()
+  local own = { plant = plant }
 
   -- The player can't reach the ground while riding.
   if Riding.IsMounted() then Riding.Dismount() end
+  set_errand(own)
   Messages.Ask(BEGIN, "PBMsgSceneEntityInteractBeginRequest", { target_id = plant.entity_id }, "PBMsgSceneEntityInteractBeginResponse", function(answer)
-    if not answer then return end
-    if answer.return_code ~= 0 then return tell_of_loss() end
-    picked, awaited = plant, plant
-    host.RegisterCallLuaMethod(MOVE_BEGINS)
+    if errand ~= own then return end
+    if not answer or answer.return_code ~= 0 then
+      stand_up()
+      return tell_of_loss(plant)
+    end
+    own.kneels = true
     kneel(World.user_id, plant)
-    local seconds = plant.row.gather_data.gather_time / 1000
-    NetManagerToLua.ScheduleIn(seconds, function()
-      if picked == plant then rise() end
-    end)
-    NetManagerToLua.ScheduleIn(seconds + LATEST_WORD, function()
-      local user = World.User()
-      if awaited == plant and user and user.hp > 0 then tell_of_loss() end
+    NetManagerToLua.ScheduleIn(plant.row.gather_data.gather_time / 1000 + LATEST_WORD, function()
+      if errand ~= own then return end
+      stand_up()
+      tell_of_loss(plant)
     end)
   end)
 end
@@ -75,13 +89,14 @@ function Gathering.Init()
     if wanted and World.entities[wanted.entity_id] then pick() end
   end
 
-  -- If the player walks away, manually or automatically, the picking is cancelled.
-  CallMethodFromCS.OnJoystickMoveSta, CallMethodFromCS.FindingPathSuccess = walk_off, walk_off
+  -- Walking away, manually or automatically, riding and skills end the picking.
+  CallMethodFromCS.OnJoystickMoveSta, CallMethodFromCS.FindingPathSuccess = leave_it, leave_it
+  Events.Listen(Deeds.DONE, function(deed)
+    if deed == "mounted" or deed == "got on" or deed == "used a skill" then leave_it() end
+  end)
 
   -- In these cases the player knows why there was no plant, so no message is shown.
-  for _, parted in ipairs { Events.SCENE_LEFT, Events.CONNECTION_BROKE } do
-    Events.Listen(parted, function() awaited = nil end)
-  end
+  for _, parted in ipairs { Events.SCENE_LEFT, Events.CONNECTION_BROKE, Events.LOGGED_OUT } do Events.Listen(parted, stand_up) end
 
   Messages.Listen(BEGUN, "PBMsgSceneEntityInteractBeginNotify", function(message)
     local plant = World.entities[message.target_id]
@@ -89,7 +104,7 @@ function Gathering.Init()
   end)
   Messages.Listen(ENDED, "PBMsgSceneEntityInteractEndNotify", function(message)
     if message.enity_id ~= World.user_id then return host.ResetEntityState(message.enity_id) end
-    awaited = nil
+    if errand and errand.plant.entity_id == message.target_id then stand_up() end
     local plant = World.entities[message.target_id] or wanted
     if not plant then return end
     BagPanel.Add "moonbells"

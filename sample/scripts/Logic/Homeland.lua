@@ -89,7 +89,8 @@ local function on_exit()
     local building = by_entity[id]
     if building.is_new or building.is_astray then take_down(building) end
     if building.is_new then
-      MsgCodePanel.Say "The new building was not kept, and is gone"
+      -- If the server has already been asked, it may still accept the building, which then appears again.
+      if not Homeland.IsKeeping() then MsgCodePanel.Say "The new building was not kept, and is gone" end
     elseif building.is_astray then
       put_up(building)
     end
@@ -186,6 +187,9 @@ local function place_new()
   EntityManagerToLua.ClearCurHomelandGhostBuilding()
 end
 
+-- Returns whether the server still has to decide about the places of buildings.
+function Homeland.IsKeeping() return Messages.IsAsking(SAVE, PLACE) end
+
 function Homeland.Keep()
   local moved, sent = {}, {}
   for id in pairs(chosen) do
@@ -195,6 +199,7 @@ function Homeland.Keep()
       moved[#moved + 1] = sent[id]
     end
   end
+  if #moved == 0 then return place_new() end
   ask(SAVE, "SaveBuildings", { buildings = moved }, function()
     for id, place in pairs(sent) do check(id, place) end
     place_new()

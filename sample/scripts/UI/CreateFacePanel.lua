@@ -1,6 +1,7 @@
 -- The second page for creating a character: its appearance and name, with the camera closer.
 local Account = require "Logic/Account"
 local Config = require "Logic/Config"
+local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local words = require("Tables/Texts").create
@@ -28,7 +29,7 @@ local FACE_HEIGHT, BELT_HEIGHT = 1.5, 0.7
 -- In tall windows the camera stays further away, so that the whole character fits next to the middle.
 local FARTHEST, NEAREST_IN_A_SQUARE = 4.5, 2.4
 
-local widgets, is_open, is_waiting, wanted_distance
+local widgets, is_open, wanted_distance
 local wish = CreatePlayerPanel.wish
 
 local function say(text) widgets:Write("Looks/Message", text or "") end
@@ -117,22 +118,22 @@ local function ask_again(reason)
   widgets:Focus "Looks/Name"
 end
 
+local function allow_done()
+  if is_open then widgets:Allow("Looks/Done", not Account.IsBusy()) end
+end
+
 local function create()
-  if is_waiting then return end
+  if Account.IsBusy() then return end
   local name = widgets:Read("Looks/Name"):match "^%s*(.-)%s*$"
   if count_letters(name) < 2 then return ask_again(words.too_short) end
   say(words.waiting)
-  is_waiting = true
-  widgets:Allow("Looks/Done", false)
   local style = CreatePlayerPanel.Template().style
   Account.Create({ role_name = name, gender_id = wish.gender, occup_id = style, style = style, fashion_view = fashion_view() }, function(failure)
-    is_waiting = false
     if not Account.name then return end
-    if is_open then
-      widgets:Allow("Looks/Done", true)
-      if failure then ask_again(failure) end
+    if failure then
+      if is_open then ask_again(failure) end
+      return
     end
-    if failure then return end
     wish.dressed_as, wish.name = nil, nil
     PrefsManager.SaveIntLocalDatabase("character", 0, false)
     LuaFramework.PanelManager.ShowPanel("CreateFacePanel", 0)
@@ -189,8 +190,8 @@ function panel.OnShow()
   write_looks()
   widgets:Fill("Looks/Name", wish.name or "")
   widgets:Focus "Looks/Name"
-  widgets:Allow("Looks/Done", not is_waiting)
-  say(is_waiting and words.waiting)
+  allow_done()
+  say(Account.IsBusy() and words.waiting)
 end
 
 function panel.OnClose() is_open = false end
@@ -198,6 +199,7 @@ function panel.OnClose() is_open = false end
 Panels.OnResize(function()
   if is_open then look_from(wanted_distance) end
 end)
+Events.Listen(Messages.CHANGED, allow_done)
 Panels.OnReturn(function() return is_open end, create)
 
 return panel

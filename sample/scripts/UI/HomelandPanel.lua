@@ -12,7 +12,7 @@ local panel = Panels.New "HomelandPanel"
 
 local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
 local PUT_BLOCK, CHANGE_BLOCK, AIR, NO_WALL = 8519746, 8519713, 0, 2
-local SECONDS_TO_ANSWER = 0.5
+local SECONDS_TO_ANSWER = 1
 local FREE_HINT = "Click a building to move it, or drag the ground to look around"
 local CHOSEN_HINT = "Drag it, or click where it should stand"
 local TAKE_DOWN = { text = "Take it down for good?", yes = "Take it down", no = "Let it stand" }
@@ -46,6 +46,12 @@ local function hold(tool)
   widgets:Show("Carrying/Build", not tool)
 end
 
+-- While the server decides about the selected buildings, they must stay selected.
+local function allow_changes()
+  if not widgets then return end
+  for _, button in ipairs { "Turn", "Keep", "Return", "Store", "Leave" } do widgets:Allow("Building/Chosen/" .. button, not Homeland.IsKeeping()) end
+end
+
 local function show_chosen(is_any)
   if not widgets then return end
   for _, button in ipairs { "Turn", "Keep", "Return", "Store" } do widgets:Show("Building/Chosen/" .. button, is_any) end
@@ -56,9 +62,14 @@ end
 -- If the pointer isn't on the homeland's ground or is too far away, the client puts nothing down and doesn't report it. So a message is shown if
 -- nothing happens for a while.
 local silence
+local function end_silence()
+  if silence then NetManagerToLua.ScheduleCancel(silence) end
+  silence = nil
+end
+
 local function put()
   if CallHostFromLua.IsUserJumping() then return MsgCodePanel.Say "Land first" end
-  if silence then NetManagerToLua.ScheduleCancel(silence) end
+  end_silence()
   silence = NetManagerToLua.ScheduleIn(SECONDS_TO_ANSWER, function()
     silence = nil
     if held and not MsgCodePanel.IsSaying() then MsgCodePanel.Say "Aim at the ground near you, on your own land" end
@@ -145,17 +156,18 @@ local function stop_building()
 end
 Events.Listen(Events.SCENE_LEFT, stop_building)
 Events.Listen(Events.CONNECTION_BROKE, stop_building)
+for _, parted in ipairs { Events.SCENE_LEFT, Events.CONNECTION_BROKE, Events.LOGGED_OUT } do Events.Listen(parted, end_silence) end
 Events.Listen(Events.CONNECTED_AGAIN, function()
   if widgets and held then hold(nil) end
 end)
 
 Events.Listen(Homeland.CHOSEN, show_chosen)
+Events.Listen(Messages.CHANGED, allow_changes)
 Events.Listen(Deeds.DONE, function(deed)
   if held and (deed == "mounted" or deed == "got on" or deed == "used a skill") then hold(nil) end
 end)
 Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
-  if silence then NetManagerToLua.ScheduleCancel(silence) end
-  silence = nil
+  end_silence()
   if message.return_code ~= 0 then
     return MsgCodePanel.Say(message.return_code == NO_WALL and "Wallpaper needs a wall" or "Something stands there")
   end

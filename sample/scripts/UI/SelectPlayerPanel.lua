@@ -1,6 +1,7 @@
 -- Shows the account's characters and lets the player choose one.
 local Account = require "Logic/Account"
 local Config = require "Logic/Config"
+local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local words = require("Tables/Texts").roles
@@ -20,7 +21,11 @@ local METRES_IN_VIEW = 4.77 -- the height of the visible area at the place where
 
 -- "Delete" is as wide as the whole line until "Keep" appears next to it.
 local RECTANGLE, HALF_LINE, WHOLE_LINE, LINE_HEIGHT = 15, 170, 352, 44
-local widgets, is_open, is_entering, told_at
+local widgets, is_open, told_at
+
+-- Where "Delete" appears, "Create" was before. Players who are still clicking there must not hit it.
+local STILL_CLICKING = 1 -- second
+local has_just_opened
 
 local function calling_of(role)
   for _, calling in ipairs(Config.Document("role_templete_cfg").player_info) do
@@ -59,7 +64,16 @@ end
 
 local function can_enter()
   local chosen = Account.roles[panel.chosen]
-  return chosen ~= nil and chosen.time_before_delete == 0 and not is_entering
+  return chosen ~= nil and chosen.time_before_delete == 0 and not Account.IsBusy()
+end
+
+local function allow_buttons()
+  if not is_open then return end
+  local is_free = not Account.IsBusy()
+  widgets:Allow("Enter", can_enter())
+  widgets:Allow("Book/Remove", is_free and not has_just_opened)
+  widgets:Allow("Book/Recover", is_free)
+  widgets:Allow("Book/Create", is_free and #Account.roles < Account.MOST_ROLES)
 end
 
 local function refresh()
@@ -79,15 +93,14 @@ local function refresh()
   local chosen = Account.roles[panel.chosen]
   place_figures()
   widgets:Show("Enter", chosen ~= nil)
-  widgets:Allow("Enter", can_enter())
   widgets:Show("Book/Empty", count == 0)
   widgets:Show("Hint", count > 0)
   widgets:Show("Book/Remove", chosen ~= nil)
   local is_leaving = chosen ~= nil and chosen.time_before_delete > 0
   widgets:Show("Book/Recover", is_leaving)
   LuaFramework.PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECTANGLE, "Book/Remove"), is_leaving and HALF_LINE or WHOLE_LINE, LINE_HEIGHT)
-  widgets:Allow("Book/Create", count < Account.MOST_ROLES)
   widgets:Write("Book/Create/Text", count < Account.MOST_ROLES and words.create or words.full)
+  allow_buttons()
 end
 
 local function choose(number)
@@ -98,14 +111,10 @@ local function choose(number)
 end
 
 local function enter()
-  is_entering = true
-  refresh()
   local role = Account.roles[panel.chosen]
   PrefsManager.SaveIntLocalDatabase("character", role.role_id, false)
   Account.Join(role, function(failure)
-    is_entering = false
     if not failure or not Account.name then return end
-    refresh()
     MsgCodePanel.Say(failure)
   end)
 end
@@ -118,11 +127,12 @@ end
 
 -- Once per second, updates the remaining time of characters that are marked for deletion.
 local function count_down()
-  if not is_open or os.time() == told_at then return end
-  told_at = os.time()
+  local second = math.floor(Util.GetVelmarRealtimeSinceStartup())
+  if not is_open or second == told_at then return end
+  told_at = second
   for i, role in ipairs(Account.roles) do
     if role.time_before_delete > 0 then
-      if Account.SecondsLeft(role) == 0 then return Account.Remove(role, refresh) end
+      if Account.SecondsLeft(role) == 0 then return Account.List(refresh) end
       widgets:Write("Book/Role" .. i .. "/About", describe(role))
     end
   end
@@ -146,9 +156,13 @@ function panel.OnStart(pid)
 end
 
 function panel.OnShow()
-  is_open, is_entering = true, false
+  is_open, has_just_opened = true, true
   panel.chosen = nil
   refresh()
+  NetManagerToLua.ScheduleIn(STILL_CLICKING, function()
+    has_just_opened = false
+    allow_buttons()
+  end)
 end
 
 function panel.OnClose() is_open = false end
@@ -159,6 +173,7 @@ Panels.OnResize(function()
 end)
 Panels.OnReturn(function() return is_open and can_enter() and not LuaFramework.PanelManager.IsPanelVisible("QuestionPanel", 1) end, enter)
 
+Events.Listen(Messages.CHANGED, allow_buttons)
 Events.Listen("pressed select_role", function(number)
   if is_open then choose(number) end
 end)

@@ -44,7 +44,9 @@ local function keep()
     view.show_data[i] = old and old.id == id and old or { id = id }
   end
   Messages.Ask(DRESS, "PBMsgFashionChangeFaceRequest", { fashion_view = view }, "PBMsgFashionChangeFaceResponse", function(answer)
-    local is_worn = answer ~= nil and answer.return_code == 0
+    -- After a lost connection, the server tells what the player wears.
+    if not answer then return end
+    local is_worn = answer.return_code == 0
     if is_worn then World.User().fashion_view = view end
     MsgCodePanel.Tell(is_worn and "You wear this robe and hair now" or "That can't be worn now")
   end)

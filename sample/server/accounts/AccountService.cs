@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Client.Net;
 using PBProto;
@@ -93,9 +94,11 @@ public sealed partial class AccountService
     /// Names consist of letters of any language and digits, with single punctuation marks between them. Other characters could be read as markup
     /// where the name is shown.
     /// </summary>
-    private static bool IsName(string name) => name.Length <= MostNameLength && NameForm().IsMatch(name);
+    private static bool IsName(string name)
+        => name.Length <= MostNameLength && NameForm().IsMatch(name) && name.EnumerateRunes().All(character => character.IsBmp || Rune.IsLetter(character));
 
-    [GeneratedRegex(@"^[\p{L}\p{M}\p{N}]+([ _'’·-][\p{L}\p{M}\p{N}]+)*\z")]
+    // Cs stands for the halves of rare characters, such as some Chinese ones. Whether they are letters only shows in both together.
+    [GeneratedRegex(@"^[\p{L}\p{M}\p{N}\p{Cs}]+([ _'’·-][\p{L}\p{M}\p{N}\p{Cs}]+)*\z")]
     private static partial Regex NameForm();
 
     private void RemoveRole(ClientConnection client, PBMsgAddInGameRequest request)

@@ -1,3 +1,4 @@
+using Engine;
 using PBProto;
 
 namespace Sample.Server;
@@ -8,6 +9,10 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
     private const int PlayerRace = 1;
 
     private static readonly TimeSpan s_timeToRecover = TimeSpan.FromMinutes(10);
+    private static readonly DateTime s_start = DateTime.UtcNow.AddSeconds(-Time.RealSinceStart);
+
+    /// <summary>When the computer's clock is put right, no character leaves sooner because of that.</summary>
+    private static DateTime Now => s_start.AddSeconds(Time.RealSinceStart);
 
     public int Id => id;
 
@@ -19,7 +24,7 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
 
     public string Name => wish.role_name;
 
-    public bool IsGone => Leaves <= DateTime.UtcNow;
+    public bool IsGone => Leaves <= Now;
 
     /// <summary>Data that the client stores with the character.</summary>
     public PBFrontData FrontData { get; set; } = new();
@@ -35,7 +40,7 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
     /// <summary>The time when the character is deleted. Null unless its deletion was requested.</summary>
     public DateTime? Leaves { get; set; }
 
-    private int SecondsLeft => Leaves is { } time ? Math.Max(1, (int)(time - DateTime.UtcNow).TotalSeconds) : 0;
+    private int SecondsLeft => Leaves is { } time ? Math.Max(1, (int)(time - Now).TotalSeconds) : 0;
 
     /// <summary>Returns body, hair and head of one of the sample's three appearances.</summary>
     public static PBRoleFashionShow Outfit(int look)
@@ -45,7 +50,7 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
     public int Delete()
     {
         bool isMarked = Leaves != null;
-        Leaves = DateTime.UtcNow + (isMarked ? TimeSpan.Zero : s_timeToRecover);
+        Leaves = Now + (isMarked ? TimeSpan.Zero : s_timeToRecover);
         return isMarked ? 0 : SecondsLeft;
     }
 

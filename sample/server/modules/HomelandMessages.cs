@@ -210,7 +210,7 @@ public sealed partial class HomelandMessages : ServerModule
         var (x, y, z) = Zk_Voxel_Int3.Of(centre);
         int itemId = s_bag.ElementAtOrDefault(request.pack_pos - 1);
         var item = IsAtHome(player) && BlockLand.Contains(x, y, z) ? GameData.Row<CfgItemSheet>(itemId)?.homeland : null;
-        int refusal = item == null || IsUnderRoof(x, z) || (item.block_type > 0 && _land.Value[x, y, z] != VoxelInvalid) ? Refused
+        int refusal = item == null || IsUnderRoof(x, z) || IsTaken(item, centre, request.dir) ? Refused
             : IsWallpaper(item.object_sheet_id) && _land.Value[x, y, z] == VoxelInvalid ? NoWall : 0;
         player.Send(MSGID_CHUNK_PUT_BLOCK_RESPONSE, new PBMsgChunkPutBlockResponse
         {
@@ -226,6 +226,15 @@ public sealed partial class HomelandMessages : ServerModule
             Place(new KeptThing(item.object_sheet_id, centre.X, centre.Y, centre.Z, request.dir,
                 Till(item.object_sheet_id, centre)));
         Save();
+    }
+
+    /// <summary>Clients look themselves, but don't see what has been put there a moment ago. The sides of a block can have a wallpaper each.</summary>
+    private bool IsTaken(CfgHomeland item, Vector3 centre, EDirectionType side)
+    {
+        var cell = Zk_Voxel_Int3.Of(centre);
+        if (item.block_type > 0)
+            return _land.Value[cell.X, cell.Y, cell.Z] != VoxelInvalid;
+        return _placed.Exists(put => Zk_Voxel_Int3.Of(put.Kept.Centre) == cell && (put.Kept.Direction == side || !IsWallpaper(item.object_sheet_id)));
     }
 
     // The creature may no longer exist, because the content can change after a thing was saved.

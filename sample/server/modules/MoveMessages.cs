@@ -55,6 +55,10 @@ public sealed partial class MoveMessages : ServerModule
             return;
         }
 
+        // The player was walking when asking for the seat, and is carried now.
+        if (player.Data.driver_role_id != 0)
+            return;
+
         PBEntityData data = player.Data;
         (data.pos, data.angle, data.speed, data.move_angle) = (report.pos, report.angle, report.speed, report.move_angle);
         PBMsgSceneEntityPosUpdateNotify notice = Walk.Describe(data);
@@ -128,6 +132,10 @@ public sealed partial class MoveMessages : ServerModule
 
     private void Fly(Player player, PBMsgFlyChangeStateRequest request)
     {
+        // It was sent in the last scene. Players arrive on the ground.
+        if (!player.IsReady)
+            return;
+
         if (ReturnCode == 0)
         {
             // The buttons of the interface only send a request to take off and wait for this message.

@@ -221,6 +221,7 @@ public sealed class DatabaseTests : IDisposable
     [Theory]
     [InlineData("CfgSkillSheet 1 {\n  skil_type: 2 }", "(2): CfgSkillSheet has no member skil_type")]
     [InlineData("CfgSkillSheet 1 { skill_type: two }", "(1): two is no value of skill_type (int32)")]
+    [InlineData("CfgSkillSheet 1 { max_range: 1e39 }", "(1): 1e39 is no value of max_range")]
     [InlineData("CfgNoSheet 1 { }", "(1): there is no class CfgNoSheet")]
     [InlineData("CfgSkillSheet 1 {", "(1): a member or '}' is missing before ''")]
     [InlineData("part blow {\n copy blow }\nCfgSkillSheet 1 { copy blow }", "(2): there is no part blow above")]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Core;
 using Engine;
 using Engine.Window;
@@ -23,5 +24,27 @@ public sealed class FrameRateTests
         Assert.Equal(asleep, GameHost.TargetFrameRate);
         PowerSaving.GetInstance().LeavePowerSaving();
         Assert.Equal(45, GameHost.TargetFrameRate);
+    }
+
+    [Fact]
+    public void TheWheelAnInputMethodAndFreeLookWakeTheGameButNotANudgedMouse()
+    {
+        FrameLoop.Reset();
+        bool Wakes(Action feed)
+        {
+            PowerSaving.GetInstance().EnterPowerSaving();
+            feed();
+            Input.NextFrame();
+            PowerSaving.GetInstance().OnUpdate();
+            return !PowerSaving.IsPowerSaving;
+        }
+
+        Assert.False(Wakes(() => Input.FeedMouseMove(Input.MousePosition + Vector2.One)));
+        Assert.True(Wakes(() => Input.FeedWheel(Vector2.UnitY)));
+        Assert.True(Wakes(() => Input.FeedText("茶")));
+        using var freeLook = Cursor.Lock();
+        Assert.True(Wakes(() => Input.FeedLockedMouseMove(Vector2.One)));
+        Assert.False(Wakes(() => Input.FeedMouseMove(Vector2.Zero)));
+        PowerSaving.GetInstance().LeavePowerSaving();
     }
 }

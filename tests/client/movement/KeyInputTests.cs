@@ -111,6 +111,46 @@ public sealed class KeyInputTests : IDisposable
     }
 
     [Fact]
+    public void APressThatTheSystemTakesBackIsNoClick()
+    {
+        _keys.SetCustomEvent(ECustomEvent.Mouse0, _ => _heard.Add("click"));
+        _keys.SetCustomKey(ECustomEvent.Mouse0, None, None, None, KeyCode.Mouse0);
+        foreach (var end in (TouchPhase[])[TouchPhase.Cancelled, TouchPhase.Ended])
+        {
+            Input.FeedTouch(7, TouchPhase.Began, Vector2.Zero);
+            NextFrame();
+            Input.FeedTouch(7, end, Vector2.Zero);
+            NextFrame();
+            _heard.Add(end.ToString());
+        }
+
+        Input.FeedMouseButton(0, down: true, Vector2.Zero);
+        NextFrame();
+        Input.FeedReleaseAll();
+        NextFrame();
+
+        Assert.Equal(["Cancelled", "click", "Ended"], _heard);
+    }
+
+    [Fact]
+    public void InFreeLookNeitherAFingerNorTheMouseOfAnotherWindowTurnsTheView()
+    {
+        _keys.OnMoveMouseEvent = () => _heard.Add($"{Input.MouseMove.X}");
+        _keys.isLockMouse = true;
+        Input.FeedTouch(7, TouchPhase.Began, Vector2.Zero);
+        Input.FeedTouch(7, TouchPhase.Moved, new Vector2(30, 0));
+        NextFrame();
+        Input.FeedTouch(7, TouchPhase.Ended, new Vector2(30, 0));
+        NextFrame();
+        Input.FeedMouseMove(new Vector2(500, 0));
+        NextFrame();
+        Input.FeedLockedMouseMove(new Vector2(4, 0));
+        NextFrame();
+
+        Assert.Equal(["4"], _heard);
+    }
+
+    [Fact]
     public void AChangedChordIsThereAtTheNextStartUntilItIsReset()
     {
         _keys.SetCustomKey(ECustomEvent.Space, KeyCode.LeftControl, None, None, KeyCode.J);

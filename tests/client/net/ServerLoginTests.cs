@@ -20,9 +20,9 @@ public sealed class ServerLoginTests : IDisposable
 
         var roles = CreateRole("Lark").acc_role_list!.acc_role;
         int lark = Assert.Single(roles).role_id;
-        foreach (string name in (string[])["Lark", "", " ", "<b>Lark</b>", "Lark\n", "A name too long"])
+        foreach (string name in (string[])["Lark", "", " ", "<b>Lark</b>", "Lark\n", "Lark😀", "A name too long"])
             Assert.Equal(MsgCodeDefine.NEW_ROLE_NAME_INVALID, CreateRole(name).return_code);
-        int wren = CreateRole("Wren").acc_role_list!.acc_role[1].role_id;
+        int wren = CreateRole("𠮷野").acc_role_list!.acc_role[1].role_id;
 
         Assert.InRange(Remove(lark).time_before_delete, 1, 600);
         _game.Ask<PBMsgRecoverRoleResponse>(MSGID_CORE_RECOVER_ROLE_REQUEST, new PBMsgAddInGameRequest { role_id = lark }, MSGID_CORE_RECOVER_ROLE_RESPONSE);

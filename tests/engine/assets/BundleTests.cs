@@ -226,6 +226,23 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void WhatASweepFreesBeforeALoadHasEndedIsLoadedAgain()
+    {
+        var bundle = Bundle.Open(ContentSamples.Write("swept.bundle", [.. Enumerable.Range(0, 50).Select(i => ContentSamples.NewTree("tree" + i, 100))]))!;
+        var load = bundle.LoadAllAsync();
+
+        // Nobody asks the load meanwhile, so that it holds nothing yet when the second sweep begins.
+        for (int round = 0; round < 2; round++)
+        {
+            var sweep = AssetSweep.Start();
+            RunUntil(() => sweep.IsDone);
+        }
+
+        RunUntil(() => load.IsDone);
+        Assert.DoesNotContain(load.Assets, static asset => !asset.IsAlive());
+    }
+
+    [Fact]
     public void ABundleThatClosesDuringASweepReadsNothingAnew()
     {
         var bundle = Bundle.Open(ContentSamples.Write("swept.bundle", ContentSamples.NewSettings("free", "")))!;

@@ -276,7 +276,8 @@ public sealed class PointerEventTests : IDisposable
     [InlineData(50, 0, 2, 0)] // the page's opening held up the frame
     [InlineData(50, 0.6, 0.02, 1)]
     [InlineData(80, 0, 0.2, 1)]
-    public void APageDoesNotTakeTheSecondHalfOfTheDoubleClickThatOpenedIt(float x, double pause, double frame, int presses)
+    [InlineData(80, 0, 0.2, 0, true)] // a finger comes down beside its last place
+    public void APageDoesNotTakeTheSecondHalfOfTheDoubleClickThatOpenedIt(float x, double pause, double frame, int presses, bool isFinger = false)
     {
         int pressed = 0;
         var page = Element("page", 0, 0).Owner;
@@ -285,14 +286,25 @@ public sealed class PointerEventTests : IDisposable
         page.SetActive(false);
         Element("opener", 0, 0).Owner.AddComponent<Button>().Clicked.Add(() => page.SetActive(true));
         page.Transform.SetAsLastSibling();
+        void Feed(bool down, float at)
+        {
+            if (isFinger)
+                Input.FeedTouch(7, down ? TouchPhase.Began : TouchPhase.Ended, new Vector2(at, 50));
+            else
+                Input.FeedMouseButton(0, down, new Vector2(at, 50));
+        }
 
-        Play((50, 50, true), (50, 50, false));
+        Frame();
+        Feed(down: true, 50);
+        Frame();
+        Feed(down: false, 50);
+        Frame();
         Assert.True(page.IsActive);
         FrameLoop.RunFrame(pause);
-        Input.FeedMouseButton(0, true, new Vector2(x, 50));
+        Feed(down: true, x);
         Input.NextFrame();
         FrameLoop.RunFrame(frame);
-        Input.FeedMouseButton(0, false, new Vector2(x, 50));
+        Feed(down: false, x);
         Frame();
         Assert.Equal(presses, pressed);
     }

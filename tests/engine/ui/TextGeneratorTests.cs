@@ -89,6 +89,63 @@ public class TextGeneratorTests
         Assert.True(_generator.LineCount > 1);
     }
 
+    [Theory]
+    [InlineData("玩家已经获得了特别的奖励，请到城里去领取。“今夜断桥赏月，可有人同行？”她说：“好！”然后走了——（完）")]
+    [InlineData("플레이어가 특별한 보상을 받았습니다. 전투에서 승리했습니다! 다시 도전하세요.")]
+    [InlineData("「プレイヤーは、特別な報酬を受け取りました。」と、彼は言った。ちょっと、ゲームセンターへ。")]
+    [InlineData("ผู้เล่นได้รับรางวัลพิเศษจากการต่อสู้ที่ยิ่งใหญ่ในเมืองหลวงนี้แล้วที่นี่มีน้ำ")]
+    public void NoLineBeginsOrEndsWithWhatBelongsToItsNeighbour(string text)
+    {
+        const string NeverFirst = "，。”？！—）.!、」ーょっะาำ\u0e31\u0e34\u0e35\u0e36\u0e37\u0e38\u0e39\u0e47\u0e48\u0e49", NeverLast = "“（「เแโใไ";
+        for (int width = 100; width < 400; width += 7)
+        {
+            _generator.Populate(text, Settings(width));
+            Assert.True(_generator.LineCount > 1);
+            foreach (var line in _generator.Lines.Skip(1))
+                Assert.False(NeverFirst.Contains(text[line.StartIndex]) || NeverLast.Contains(text[line.StartIndex - 1]), $"{width}: {text[line.StartIndex..]}");
+        }
+    }
+
+    [Fact]
+    public void ThaiFillsItsRoomAndIsBrokenWhereItsWordsAreMarked()
+    {
+        const string Marked = "ผู้เล่น\u200bได้รับ\u200bรางวัล\u200bพิเศษ\u200bจาก\u200bการ\u200bต่อสู้\u200bที่\u200bยิ่งใหญ่";
+        var settings = Settings(150, 150) with { BestFit = true, SmallestSize = 8, LargestSize = 22 };
+        _generator.Populate(Marked.Replace("\u200b", ""), settings);
+        Assert.Equal((22, true), (_generator.BestFitSize, _generator.LineCount > 1));
+
+        _generator.Populate(Marked, settings);
+        Assert.Equal((22, true), (_generator.BestFitSize, _generator.LineCount > 1));
+        Assert.All(_generator.Lines.Skip(1), line => Assert.Equal('\u200b', Marked[line.StartIndex - 1]));
+    }
+
+    [Theory]
+    [InlineData("e\u0301", "é")]
+    [InlineData("ê\u0323", "ệ")]
+    [InlineData("か\u3099", "が")]
+    [InlineData("\u1112\u1161\u11ab", "한")]
+    public void ALetterWithMarksLooksLikeTheCharacterThatStandsForBoth(string letter, string character)
+    {
+        _generator.Populate(character + "!", Settings());
+        var expected = _generator.Vertices.ToArray();
+        _generator.Populate(letter + "!", Settings());
+        Assert.Equal(4 * (letter.Length + 1), _generator.VertexCount);
+        Assert.Equal(expected, [.. _generator.Vertices[..4], .. _generator.Vertices[^4..]]);
+    }
+
+    // In nearly every Thai sentence a tone stands above a vowel that is itself above its letter.
+    [Fact]
+    public void MarksStandAboveEachOther()
+    {
+        float Height(string text)
+        {
+            _generator.Populate(text, Settings());
+            return _generator.Vertices[0].Position.Y;
+        }
+        Assert.True(Height("ที่") > Height("ที") + 2);
+        Assert.True(Height("น้ำ") > Height("นำ") + 2);
+    }
+
     // Labels are sized by what they prefer: that room must hold the text again.
     [Theory]
     [InlineData("青云 Azure Cloud, 1,234")]

@@ -52,6 +52,15 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public void ARefusedCertificateIsNamedAsTheReason()
+    {
+        using var server = new UntrustedServer();
+        string? error = WebRequest.Get(server.Address).Send().WaitUntilDone().Error;
+        Assert.Contains("certificate", error);
+        Assert.DoesNotContain("inner exception", error);
+    }
+
+    [Fact]
     public void ASlowAnswerMayTakeLongerThanTheLongestSilence()
     {
         using var request = WebRequest.Get(_server.Address + "/trickles");

@@ -67,6 +67,13 @@ public sealed class SightScene : KindsScene
             yield return Agree(usual, [], $" the end of {way.Name}");
         }
 
+        // The end of any other way gives them an alpha again, so it takes no part in what follows.
+        foreach (int alpha in new[] { 0, 1 })
+        {
+            Array.ForEach(all, id => EntityManagerToLua.SetEntityAlpha(id, alpha));
+            yield return Agree(usual, [.. all.Where(_ => alpha == 0).Select(static id => (" alpha", id))], $" an alpha of {alpha}");
+        }
+
         for (int seed = 1; seed <= 3; seed++)
             yield return EndInAnyOrder(usual, new Random(seed));
         yield return ChooseTheLiving(boar.Position);

@@ -37,6 +37,7 @@ public sealed class MedleyScene : TrainingGroundScene
 
     protected override IEnumerator Steps()
     {
+        DrawDelay(Setting("SEED"));
         Server.Switches.ClosesPortals = true;
         yield return EnterWorld(Training);
         yield return GoTo(s_start.X, s_start.Z);

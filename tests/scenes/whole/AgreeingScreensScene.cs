@@ -42,15 +42,13 @@ public sealed class AgreeingScreensScene : WholeScene
 
     protected override IEnumerator Steps()
     {
+        DrawDelay(Setting("SEED"));
         Server.Switches.ClosesPortals = true;
         yield return EnterWorld(Training);
         var mirror = Server.Module<MoveMessages>();
         _ghost = mirror.AddGhost(Me);
         yield return Watch.Require(() => Ghost != null, "the ghost should come");
         yield return Settle();
-
-        // The notices are late by the game's time, not by that of the server's threads.
-        ShareClock();
         mirror.GhostDelay = () => 0.05f + _delays.NextSingle() * 0.25f;
         for (int i = 0; i < SeriesPerRound * Rounds; i++)
             yield return PlaySeries();

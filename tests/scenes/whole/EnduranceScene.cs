@@ -20,6 +20,7 @@ public sealed class EnduranceScene : WholeScene
 
     protected override IEnumerator Steps()
     {
+        DrawDelay(Setting("SEED"));
         yield return EnterWorld(Town, isEmpty: false);
         AddBots(Server.World.FindScene(Town)!, Me.Position);
         for (int round = 0; round <= Rounds; round++)

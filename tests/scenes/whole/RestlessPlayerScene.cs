@@ -19,6 +19,7 @@ public sealed class RestlessPlayerScene : WholeScene
 
     protected override IEnumerator Steps()
     {
+        DrawDelay(Setting("SEED"));
         yield return EnterWorld(Field, isEmpty: false);
         for (int round = 0; round < Rounds; round++)
         {

@@ -40,12 +40,12 @@ public sealed class RoughFightScene : WholeScene
 
     protected override IEnumerator Steps()
     {
+        DrawDelay(Setting("SEED"));
         Server.Switches.ClosesPortals = true;
         yield return EnterWorld(Training);
         Server.Module<LoanMessages>().Lend(Me, "fox");
         yield return Watch.Require(() => Body(Fox) != null, "the fox should come");
         yield return Settle();
-        ShareClock();
         for (int i = 0; i < SeriesPerRound * Rounds; i++)
             yield return PlaySeries();
     }

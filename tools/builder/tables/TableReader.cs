@@ -157,7 +157,8 @@ public sealed class TableReader
         if (member.Kind == EMemberKind.String && !isText)
             throw _tokens.Mistake($"the text of {member.Name} stands in quotes");
 
-        if (member.IsVector && isText && !TypeParser.ParseVector3(value, out _) || member.IsColour && !TypeParser.ParseColor2Int(value, out _))
+        if (member.IsVector && isText && !TypeParser.ParseVector3(value, out _) || member.IsColour && !TypeParser.ParseColor2Int(value, out _)
+            || !IsFinite(member, value))
             throw _tokens.Mistake($"{value} is no value of {member.Name}");
 
         try
@@ -171,5 +172,20 @@ public sealed class TableReader
         {
             throw _tokens.Mistake($"{value} is no value of {member.Name} ({member.TypeName})");
         }
+    }
+
+    /// <summary>False for words such as nan and for numbers too large for the member. A vector in quotes holds three numbers.</summary>
+    private static bool IsFinite(SchemaMember member, string value)
+    {
+        if (!member.IsVector && member.Kind is not (EMemberKind.Float or EMemberKind.Double))
+            return true;
+        foreach (string part in value.Split(',', '[', ']'))
+        {
+            if (double.TryParse(part, CultureInfo.InvariantCulture, out double number)
+                && !double.IsFinite(member.Kind == EMemberKind.Double ? number : (float)number))
+                return false;
+        }
+
+        return true;
     }
 }

@@ -109,12 +109,9 @@ public sealed class EntityZoneEffectModule
 
     public static CfgZoneEffect? GetZoneEffectByName(CfgStateEffect? entry, string? zoneTag, bool rain)
     {
-        if (entry is not { zone.Count: > 0 } || string.IsNullOrEmpty(zoneTag))
+        if (entry == null || string.IsNullOrEmpty(zoneTag))
             return null;
-        foreach (var zone in rain && entry.rain_zone.Count > 0 ? entry.rain_zone : entry.zone)
-            if (zone.name == zoneTag)
-                return zone;
-        return null;
+        return (rain && entry.rain_zone.Count > 0 ? entry.rain_zone : entry.zone).Find(zone => zone.name == zoneTag);
     }
 
     private CfgZoneEffect? FindZoneEffect(string zoneTag, string aniName)

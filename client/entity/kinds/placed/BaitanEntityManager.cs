@@ -17,7 +17,9 @@ public sealed class BaitanEntityManager : Singleton<BaitanEntityManager>
 
     public float GetInVisionDistance() => Setting is { in_vision_distance: > 0 } setting ? setting.in_vision_distance : IN_VISION_DISTANCE;
 
-    public float GetOutVisionDistance() => Setting is { out_vision_distance: > 0 } setting ? setting.out_vision_distance : OUT_VISION_DISTANCE;
+    /// <summary>Never below the distance at which a stall appears, or one between the two would come and go in turn.</summary>
+    public float GetOutVisionDistance()
+        => MathF.Max(GetInVisionDistance(), Setting is { out_vision_distance: > 0 } setting ? setting.out_vision_distance : OUT_VISION_DISTANCE);
 
     public int GetReallyEntityLimit()
         => SolenAdapterSetting.s_HardQuality?.entity_setting is { baitan_max_count: not 0 } device ? device.baitan_max_count : DefaultLimit;

@@ -55,6 +55,7 @@ public sealed partial class CreateRoleManager
         CharacterInstance? Build(int layer)
         {
             var wishes = RoleModels.WishesFor(firstClip, spec_id);
+            wishes.layer = layer;
             if (PlayerInstanceUtils.CreateInstance(weapon_id, occu, gender, [.. fashions ?? []], wishes) is not { } built)
                 return null;
             built.occ = occu;
@@ -86,7 +87,7 @@ public sealed partial class CreateRoleManager
     {
         if (ActorAssemble.s_CloseCastShadows || !m_CreateFaceShadowInstance.IsAlive())
             return;
-        foreach (var renderer in m_CreateFaceShadowInstance.Owner.GetComponentsInChildren<SkinnedRenderer>())
+        foreach (var renderer in m_CreateFaceShadowInstance.Owner.GetComponentsInChildren<Renderer>())
             renderer.Shadows = ShadowCasting.Only;
     }
 

@@ -44,6 +44,10 @@ public sealed class CameraFitTests : IDisposable
         Near(new(0, -180, 0), row.CameraRot);
     }
 
+    [Fact]
+    public void WithoutARowForThePanelTheFirstOneCountsAsItIs()
+        => Assert.Equal((2, Vector3.UnitY), Stages.GetCameraDynamicParam(Pet, 1, new() { height = 2 }, scale: 1, "P") is { } row ? (row.size, row.InstancePos) : default);
+
     [Theory]
     [InlineData(2, 2)]
     [InlineData(3, 3)]

@@ -33,13 +33,17 @@ public sealed partial class SolenUISceneManager
         return scaled;
     }
 
-    /// <summary>Returns a copy of the row with the camera placed so that the whole model is in the picture.</summary>
+    /// <summary>
+    /// Returns a copy of the row with the camera placed so that the whole model is in the picture. Where no row is meant for the panel, the first
+    /// one counts as it is.
+    /// </summary>
     public CfgUISceneCameraInfo? GetCameraDynamicParam(ModleEntityType modleType, int cameraId, CfgAvatarControlInfo? controlInfo, float scale,
         string panelName)
     {
         if (controlInfo == null || RowsOf(cameraId) is not { } rows)
             return null;
-        var row = Choose(rows, panelName, modleType, occupation: null) ?? new CfgUISceneCameraInfo();
+        if (Choose(rows, panelName, modleType, occupation: null) is not { } row)
+            return rows is [var first, ..] ? CopyOf(first) : null;
         float flyHeight = controlInfo.fly_height * scale;
         float height = controlInfo.height * scale - flyHeight;
         float zoom = CameraFit.Closeness(height, row.dynamic_min_height, row.dynamic_max_height, row.dynamic_min_scale, row.dynamic_max_scale);

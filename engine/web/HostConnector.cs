@@ -1,0 +1,67 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Engine.Web;
+
+/// <summary>
+/// Connects to a host that may have several addresses. If one doesn't answer soon, the next is tried beside it, and the first that answers is used.
+/// </summary>
+public static class HostConnector
+{
+    /// <summary>How long an address is tried alone.</summary>
+    private static readonly TimeSpan s_headStart = TimeSpan.FromSeconds(1);
+
+    /// <summary>
+    /// After this many milliseconds without a sign that anything sent has arrived, the connection has failed. By itself, Linux waits for a quarter of
+    /// an hour, also when this machine has got another address and no answer can come any more.
+    /// </summary>
+    private const int LongestUnconfirmed = 10_000;
+
+    private const int TcpOptions = 6, UserTimeout = 18;
+
+    /// <param name="prepare">Sets options of a socket before it connects.</param>
+    /// <exception cref="SocketException">None of the addresses answers.</exception>
+    public static async Task<Socket> Connect(IPAddress[] addresses, int port, Action<Socket>? prepare, CancellationToken cancel)
+    {
+        var first = new TaskCompletionSource<Socket>(TaskCreationOptions.RunContinuationsAsynchronously);
+        using var rest = CancellationTokenSource.CreateLinkedTokenSource(cancel);
+        Exception failure = new SocketException((int)SocketError.HostNotFound);
+        List<Task> attempts = [];
+        foreach (var address in addresses)
+        {
+            attempts.Add(Try(address));
+            await Task.WhenAny(first.Task, attempts[^1], Task.Delay(s_headStart, rest.Token)).ConfigureAwait(false);
+            if (first.Task.IsCompleted || cancel.IsCancellationRequested)
+                break;
+        }
+        await Task.WhenAny(first.Task, Task.WhenAll(attempts)).ConfigureAwait(false);
+        await rest.CancelAsync().ConfigureAwait(false);
+        return first.Task.IsCompleted ? await first.Task.ConfigureAwait(false) : throw failure;
+
+        async Task Try(IPAddress address)
+        {
+            Socket? socket = null;
+            try
+            {
+                socket = Open(address.AddressFamily);
+                prepare?.Invoke(socket);
+                await socket.ConnectAsync(address, port, rest.Token).ConfigureAwait(false);
+                if (first.TrySetResult(socket))
+                    return;
+            }
+            catch (Exception exception)
+            {
+                failure = exception;
+            }
+            socket?.Dispose();
+        }
+    }
+
+    private static Socket Open(AddressFamily family)
+    {
+        var socket = new Socket(family, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        if (OperatingSystem.IsLinux())
+            socket.SetRawSocketOption(TcpOptions, UserTimeout, BitConverter.GetBytes(LongestUnconfirmed));
+        return socket;
+    }
+}

@@ -1,0 +1,152 @@
+using System.Collections;
+using System.Numerics;
+using Client.Core;
+using Client.Entity;
+using Client.Homeland;
+using Client.Script;
+using Engine;
+using Engine.Rendering;
+using Engine.Window;
+using Sample.Server;
+
+namespace Watched.Whole;
+
+/// <summary>
+/// The server is far away, and the player does the next thing before it has answered. Nothing of hers is lost, and she isn't told what isn't so.
+/// </summary>
+public sealed class ImpatientPlayerScene : HomelandGroundScene
+{
+    private const double RoundTrip = 0.6;
+    private const int Training = 1003, Herb = 3001, Picking = 201;
+    private const string Remove = "SelectPlayerPanel/Book/Remove", Recover = "SelectPlayerPanel/Book/Recover", Yes = "QuestionPanel/Window/Yes";
+    private const string Building = "HomelandPanel/Building";
+
+    private static string Said => Util.Invoke<string>("SaidToPlayer") ?? "";
+
+    protected override IEnumerator Steps()
+    {
+        (Server.Switches.StartScene, Server.Switches.KeepsScenesEmpty) = (Training, true);
+        yield return ReachLogin();
+        SlowDown(RoundTrip);
+        Script("""
+            local said, say = "", MsgCodePanel.Say
+            function MsgCodePanel.Say(text)
+              said = said .. text .. "; "
+              say(text)
+            end
+            function SaidToPlayer() return said end
+            local Account = require "Logic/Account"
+            Account.Enter(require("Tables/Servers")[1], "watched", function()
+              Account.Create({ role_name = "Lark", gender_id = 2, occup_id = 1, style = 1 }, function() CallHostFromLua.SetGameActiveState(4) end)
+            end)
+            """);
+        yield return SayFarewellTwice();
+        yield return Press("SelectPlayerPanel/Enter");
+        yield return StandIn(Training);
+        yield return TurnAwayFromHerb("walks away", Watch.Hold(Key.S, 1));
+        yield return TurnAwayFromHerb("rolls away", Watch.Tap(Key.Q));
+        yield return TakeOffWhileLeaving();
+        yield return ClickWhileLeaving();
+        yield return LeaveWhileKeeping();
+        Watch.Check(Said == "", $"nothing should be said to the player, but was: {Said}");
+    }
+
+    /// <summary>The second farewell would be for good, while the question promises ten minutes.</summary>
+    private IEnumerator SayFarewellTwice()
+    {
+        yield return WaitFor(Remove);
+        yield return Settle();
+        yield return Watch.Seconds(1.5);
+        yield return Press(Remove);
+        yield return Press(Yes);
+        yield return Press(Remove);
+        yield return Watch.Seconds(RoundTrip / 2);
+        Watch.Check(!IsThere(Yes), "nobody should be asked again before the server has answered");
+        yield return Press(Recover);
+        yield return Watch.Until(() => !IsThere(Recover), "the character should stay");
+    }
+
+    private IEnumerator TurnAwayFromHerb(string whoTurns, IEnumerator turn)
+    {
+        yield return TeleportTo(new Vector3(50, 10, 20));
+        var herb = Server.World.Spawn(Me.Scene!, Herb, new Vector3(50, 10, 22));
+        yield return Watch.Require(() => ModelOf(herb.Id).Length > 0, "a herb should stand there");
+        Script($"CallMethodFromCS.HandleTouchEntity({herb.Id}, false)");
+        yield return Watch.Require(() => User.isGathering, "the player should reach the herb");
+        yield return turn;
+        for (double end = Time.Now + 4; Time.Now < end;)
+        {
+            yield return null;
+            Watch.Check((int)User.mStateManager.curState != Picking || !User.IsMoving(), $"who {whoTurns} should not kneel on the way");
+        }
+        Watch.Check(!herb.IsDead, $"who {whoTurns} should leave the herb there");
+        Server.World.Remove(herb);
+    }
+
+    /// <summary>The server would believe her in the air, and let her take off no more.</summary>
+    private IEnumerator TakeOffWhileLeaving()
+    {
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => User.isRealRiding && Me.Data.mount != null, "the player should ride");
+        TakeOff();
+        Server.World.SwitchScene(Me, Training, Me.Position, line: 2);
+        yield return Watch.Require(() => Me.IsReady, "the player should be on the other line");
+        yield return Watch.Seconds(2 * RoundTrip);
+        TakeOff();
+        yield return Watch.Until(() => User.isFlying, "the deer should take off there");
+
+        static void TakeOff() => Script("CallMethodFromCS.UIClientEventTrigger 'take off'");
+    }
+
+    /// <summary>A click on the last scene is no goal in the new one.</summary>
+    private IEnumerator ClickWhileLeaving()
+    {
+        Server.World.SwitchScene(Me, Training, new Vector3(50, 10, 20));
+        yield return Watch.Require(() => Me.IsReady && !User.isFlying, "the player should stand on the ground again");
+        Vector2 ahead = OnScreen(User.position + User.forward * 6);
+        Input.FeedMouseMove(ahead);
+        yield return null;
+        Input.FeedMouseButton(0, down: true, ahead);
+        yield return null;
+        Server.Switches.RoundTrip = 0;
+        yield return Watch.Seconds(RoundTrip);
+        Input.FeedMouseButton(0, down: false, ahead);
+        Server.World.SwitchScene(Me, Homeland);
+        yield return null;
+        Server.Switches.RoundTrip = RoundTrip;
+        yield return StandIn(Homeland);
+        yield return Watch.Seconds(RoundTrip);
+        Watch.Check(User.AIController?.CurExecuteAction == null, "the player should not run off by herself");
+    }
+
+    private IEnumerator LeaveWhileKeeping()
+    {
+        const int Well = 4813;
+        Vector3 goal = new(54.5f, Yard, 78.5f);
+        var mode = HomelandBuildModeManager.GetInstance();
+        yield return ComeHome();
+        yield return StandAt(goal.X, goal.Z - 8);
+        yield return Press("HomelandPanel/Carrying/Build");
+        yield return Settle();
+        yield return Watch.Seconds(1);
+        yield return Press($"{Building}/New/Well");
+        yield return Watch.Require(() => mode is { m_PlaceState: HomelandBuildModeManager.PlacementState.PendingConfirm } && mode.IsCurSelectBuilding(),
+            "the new well should be selected");
+        yield return Watch.Press(OnScreen(goal));
+        yield return Watch.Seconds(0.5);
+        yield return Watch.Picture("new well");
+        yield return Press($"{Building}/Chosen/Keep");
+        yield return Press($"{Building}/Chosen/Leave");
+        yield return Watch.Until(() => ChunkManager.instance.GetBlock((int)goal.X, Yard, (int)goal.Z) == ChunkConst.VoxelObject, "the server should keep the well");
+        yield return Watch.Seconds(RoundTrip);
+        yield return Press($"{Building}/Chosen/Leave");
+        Watch.Check(EntityManager.GetInstance().GetEntities().Values.Count(static entity => entity is NPCEntity { cfgCreatureSheet.id: Well }) == 2, "two wells should stand there");
+        yield return Watch.Picture("well");
+    }
+
+    private static Vector2 OnScreen(Vector3 place)
+    {
+        var seen = Camera.Main!.WorldToScreen(place);
+        return new(seen.X, seen.Y);
+    }
+}
