@@ -6,6 +6,21 @@ namespace Tests;
 
 public sealed class ContentBuilderTests : IDisposable
 {
+    private const string GlowCode = """
+
+        property _MainTex texture white
+        property _Color color 1 1 1 1
+        pass main
+        ---
+        #include "flat"
+        #ifdef VERTEX
+        void main() { FLAT_VERTEX }
+        #endif
+        #ifdef FRAGMENT
+        void main() { Result = vec4(_Strength); }
+        #endif
+        """;
+
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
 
     public ContentBuilderTests() => FrameLoop.Reset();
@@ -104,7 +119,7 @@ public sealed class ContentBuilderTests : IDisposable
     [InlineData("content/parts.assets", "template box {} template button { object Face { Everything { settings { title: new } } } }")]
     [InlineData("content/parts.assets", "template button { Everything { settings { title: new } } }")]
     [InlineData("content/note.txt", "new")]
-    [InlineData("content/glow.shader", "shader Own/Glow\nproperty _Strength color 1 1 1 1\npass main\n---\n")]
+    [InlineData("content/glow.shader", "shader Own/Glow\nproperty _Strength color 1 1 1 1" + GlowCode)]
     [InlineData("content/another.assets", "template another { copy parts#box Box {} }")]
     [InlineData("content/panel.assets", null)]
     [InlineData("content/glow.assets", null)]
@@ -117,7 +132,7 @@ public sealed class ContentBuilderTests : IDisposable
         Write("content/note.assets", "text note { file: note.txt }");
         Write("content/note.txt", "old");
         Write("content/glow.assets", "shader Own/Glow { file: glow.shader }");
-        Write("content/glow.shader", "shader Own/Glow\nproperty _Strength float 1\npass main\n---\n");
+        Write("content/glow.shader", "shader Own/Glow\nproperty _Strength float 1" + GlowCode);
         Write("content/amber.assets", "material amber { shader: Own/Glow  _Strength: 0.5 }");
         Assert.Equal(0, Build());
 
