@@ -25,7 +25,7 @@ local widgets, is_open, told_at
 
 -- "Delete" appears where "Create" was. Players who are still clicking there don't mean it, until they pause.
 local SECONDS_TO_NOTICE, PAUSE = 1, 0.6
-local calm
+local ignoring
 
 local function calling_of(role)
   for _, calling in ipairs(Config.Document("role_templete_cfg").player_info) do
@@ -120,12 +120,12 @@ local function enter()
 end
 
 local function ignore_delete(seconds)
-  if calm then NetManagerToLua.ScheduleCancel(calm) end
-  calm = NetManagerToLua.ScheduleIn(seconds, function() calm = nil end)
+  if ignoring then NetManagerToLua.ScheduleCancel(ignoring) end
+  ignoring = NetManagerToLua.ScheduleIn(seconds, function() ignoring = nil end)
 end
 
 local function remove()
-  if calm then return ignore_delete(PAUSE) end
+  if ignoring then return ignore_delete(PAUSE) end
   local role = Account.roles[panel.chosen]
   local question = role.time_before_delete > 0 and words.ask_again or words.ask
   QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, refresh) end)
