@@ -38,6 +38,23 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
+    public void MessagesOnASlowLineArriveLateAndInTheirOrder()
+    {
+        using var ann = new WirePlayer(_server, "Ann");
+        new ServerConsole(_server, TextWriter.Null).Do("delay 400 300");
+        int[] keys = [.. Enumerable.Range(1, 20)];
+        foreach (int key in keys)
+            ann.Send(CORE_MOD_MSGID.MSGID_CORE_HEARTBEAT_REQUEST, new PBMsgHeartbeatRequest { key = key });
+        long before = _server.ReceivedMessages;
+        ann.CatchUp();
+        World.Advance(0.04f);
+        Assert.Equal(before, _server.ReceivedMessages);
+        for (int way = 0; way < 2; way++)
+            World.Advance(0.4f);
+        Assert.Equal(keys, keys.Select(_ => ann.Next<PBMsgHeartbeatResponse>(CORE_MOD_MSGID.MSGID_CORE_HEARTBEAT_RESPONSE).key));
+    }
+
+    [Fact]
     public void TwoPlayersSeeEachOtherComeMoveJumpAndGo()
     {
         _server.Switches.KeepsScenesEmpty = true;

@@ -64,11 +64,12 @@ public sealed class WirePlayer : IDisposable
         => Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT,
             new PBMsgSceneEntityMoveReport { user = true, scene_id = scene, speed = speed, pos = new() { x = x, y = 10, z = z } });
 
-    /// <summary>Returns when the server has handled all that was sent before. What it answered meanwhile is dropped.</summary>
+    /// <summary>Returns when the server has received all that was sent before. What it answered meanwhile is dropped.</summary>
     public void CatchUp()
     {
-        Send(CORE_MOD_MSGID.MSGID_CORE_HEARTBEAT_REQUEST, new PBMsgHeartbeatRequest());
-        Next<PBMsgHeartbeatResponse>(CORE_MOD_MSGID.MSGID_CORE_HEARTBEAT_RESPONSE);
+        const CORE_MOD_MSGID Echo = (CORE_MOD_MSGID)ServerSwitches.Echo;
+        Send(Echo, new PBMsgHeartbeatRequest());
+        Next<PBMsgHeartbeatRequest>(Echo);
     }
 
     public void Send(Enum id, WireRecord message)

@@ -57,7 +57,7 @@ public sealed partial class LogicUserAutoFightState
             return $"AutoFight Failed5 IsClientMoving = {user.m_MoveModule.IsClientMoving()}";
         if (user.IsFindingPath())
             return $"AutoFight Failed6 IsFindingPath = {user.AIController?.DebugStr()}";
-        if (IsCastingOrCooling(user, skills))
+        if (IsCastingOrCooling(skills))
         {
             return $"AutoFight Failed7 isCastingSkill={user.m_SkillModule.isCastingSkill}, IsInClientShowCDStatus={skills.IsInClientShowCDStatus()}, "
                 + $"IsInCommonCDStaus={skills.IsInCommonCDStaus()}";

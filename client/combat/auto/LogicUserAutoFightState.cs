@@ -53,7 +53,7 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
             user.m_AutoFightModule.ReturnToHangupPos();
             return true;
         }
-        if (IsCastingOrCooling(user, skills))
+        if (IsCastingOrCooling(skills))
         {
             KeepUp(user, skills, target);
             return true;
@@ -68,8 +68,8 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
         => user.m_PBEntityData?.watch_mode == true || user.IsDead() || user.isControlled || AIControllerManager.IsCannotOperateManual()
             || user.isGathering || user.m_MoveModule.IsClientMoving() || user.IsFindingPath();
 
-    private static bool IsCastingOrCooling(UserEntity user, UseSkillModule skills)
-        => user.m_SkillModule.isCastingSkill || skills.IsInClientShowCDStatus() || skills.IsInCommonCDStaus();
+    private static bool IsCastingOrCooling(UseSkillModule skills)
+        => skills.IsCasting || skills.IsInClientShowCDStatus() || skills.IsInCommonCDStaus();
 
     private static bool IsAtLeisure(AIController? controller) => controller is { curExecuteActionType: < 0 };
 

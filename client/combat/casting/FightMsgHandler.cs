@@ -72,7 +72,10 @@ public sealed class FightMsgHandler : MsgHandlerBase
             casting.ClearCommonCD(response.skill_id);
             casting.OnRefused(response.skill_id);
         }
-        CallLuaMethodManager.ParseReturnCode(response.return_code, response.skill_id);
+
+        // Who dies right after a press knows why nothing comes of it.
+        if (User?.IsDead() != true)
+            CallLuaMethodManager.ParseReturnCode(response.return_code, response.skill_id);
     }
 
     /// <summary>The cooldowns are the local player's, whichever entity the notice names.</summary>

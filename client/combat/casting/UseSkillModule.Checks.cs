@@ -33,7 +33,7 @@ public sealed partial class UseSkillModule
             return Refuse(MsgCodeDefine.CASTSKILL_MP_LIMIT, ep_reminder && owner.IsUser());
         if (skill.cast_min_ep >= 1 && owner is UserEntity user && user.m_Energy < skill.cast_min_ep)
             return Refuse(MsgCodeDefine.CASTSKILL_EP_LIMIT, ep_reminder);
-        return SkillSlotMgr.GetInstance().GetLeftUseCount(skill.id) >= 1
+        return (skill.max_use_count < 1 || SkillSlotMgr.GetInstance().GetLeftUseCount(skill.id) > Asked.CountUses(skill))
             && owner.m_BuffModule.IsCanUseSkill(skill.mustbe_mask, skill.canntbe_mask, buff_reminder);
     }
 
@@ -44,8 +44,9 @@ public sealed partial class UseSkillModule
 
     public bool IsTargetInRange(int skillId) => SkillRows.Of(skillId) is { } skill && (!skill.is_need_target || TargetInRange(skill) != 0);
 
-    /// <summary>The skill's own cooldown runs.</summary>
-    public bool IsInCDStatus(CfgSkillSheet? skill) => skill != null && m_OwnerEntity.skillCDModule?.IsInCDStatus(skill.self_cdid) == true;
+    /// <summary>The skill's own cooldown runs, or will when the server has heard of the cast.</summary>
+    public bool IsInCDStatus(CfgSkillSheet? skill)
+        => skill != null && (Asked.IsCoolingDown(skill) || m_OwnerEntity.skillCDModule?.IsInCDStatus(skill.self_cdid) == true);
 
     /// <summary>The cooldown that it shares with other skills runs.</summary>
     public bool IsServerCommonCDStatus(CfgSkillSheet? skill)
@@ -93,7 +94,8 @@ public sealed partial class UseSkillModule
     private bool IsTooSoon(CfgSkillSheet skill) => HasCommonCD(skill) && IsInCommonCDStaus();
 
     private bool CanBreakRunningSkill(CfgSkillSheet skill)
-        => !m_OwnerEntity.m_SkillModule.isCastingSkill || m_OwnerEntity.m_SkillModule.IsCanBreak(skill.break_level, skill.same_level_break);
+        => Asked.Running is { } asked ? SkillModule.CanBreak(asked, skill.break_level, skill.same_level_break)
+            : !m_OwnerEntity.m_SkillModule.isCastingSkill || m_OwnerEntity.m_SkillModule.IsCanBreak(skill.break_level, skill.same_level_break);
 
     /// <summary>The skill's target if it can be reached from here; else 0.</summary>
     private int TargetInRange(CfgSkillSheet skill)

@@ -44,7 +44,10 @@ public sealed partial class UseSkillModule
         if (user.IsMoving() || SkillRows.Of(m_CacheSkillId) is not { } skill)
             return;
 
-        if (!user.m_SkillModule.isCastingSkill && IsCanCastSkill(skill, buff_reminder: false, ep_reminder: false))
+        // Nobody knows before the server's answer when the running skill will end.
+        if (Asked.Running != null)
+            m_CacheTime = Time.UnscaledNow;
+        else if (!user.m_SkillModule.isCastingSkill && IsCanCastSkill(skill, buff_reminder: false, ep_reminder: false))
             CastQueued(skill, user.IsAutoFight);
         else if (Time.UnscaledNow - m_CacheTime > maxCacheTime)
             ClearSkillCache();

@@ -31,14 +31,6 @@ public sealed partial class UseSkillModule
         (playRangeFxSkillId, rangeFxs) = (0, null);
     }
 
-    /// <summary>Whether a cast that the server reports is shown already. It reports in the order of the requests, so older ones are settled too.</summary>
-    public bool TakePreShown(int skillId)
-    {
-        int index = m_PreShowSkillLogicID.IndexOf(skillId);
-        m_PreShowSkillLogicID.RemoveRange(0, index + 1);
-        return index >= 0;
-    }
-
     /// <summary>The server has just refused a cast. Automatic ones wait, for they would ask again at once.</summary>
     public bool RestsAfterRefusal => Time.Now < m_RefusalRestEnd;
 
@@ -46,7 +38,7 @@ public sealed partial class UseSkillModule
     public void OnRefused(int skillId)
     {
         m_RefusalRestEnd = Time.Now + RefusalRestSeconds;
-        m_PreShowSkillLogicID.Remove(skillId);
+        Asked.Take(skillId);
         if (skillId == 0 || skillId != m_PreShowSingSkillLogicID)
             return;
 
@@ -90,7 +82,7 @@ public sealed partial class UseSkillModule
     private void ShowSkillExpression(CfgSkillSheet skill, int targetId)
     {
         int ownerId = m_OwnerEntity.m_EntityID;
-        m_PreShowSkillLogicID.Add(skill.id);
+        Asked.ShowLast();
         m_OwnerEntity.SetEntitySkillCast(skill.id);
         SkillMgr.GetInstance().EndSkill(ownerId);
         m_OwnerEntity.m_SkillModule.m_SkillEndTime = (float)Time.UnscaledNow + PreShowSeconds;
@@ -101,6 +93,7 @@ public sealed partial class UseSkillModule
     private void ShowSingSkillExpression(CfgSkillSheet skill)
     {
         m_PreShowSingSkillLogicID = skill.id;
+        Asked.ShowLast();
         SkillMgr.GetInstance().EndSkill(m_OwnerEntity.m_EntityID);
         SkillMgr.GetInstance().PlaySkillSing(m_OwnerEntity.m_EntityID, skill.id);
     }

@@ -10,9 +10,6 @@ namespace Client.Combat;
 /// </summary>
 public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
-    /// <summary>The skills whose casts the client has begun to show, and of which the server has not reported yet. The oldest comes first.</summary>
-    public readonly List<int> m_PreShowSkillLogicID = [];
-
     /// <summary>The skill whose singing the client has begun to show before the server's report; 0 for none.</summary>
     public int m_PreShowSingSkillLogicID;
 
@@ -22,6 +19,11 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     private static UserEntity? User => EntityManager.GetInstance().userEntity;
     private static UserTargetMgr Targets => UserTargetMgr.GetInstance();
     private static FightSettingConfigManager Settings => FightSettingConfigManager.GetInstance();
+
+    public AskedCasts Asked { get; } = new();
+
+    /// <summary>A skill is running, or will be when the server has heard of it.</summary>
+    public bool IsCasting => m_OwnerEntity.m_SkillModule.isCastingSkill || Asked.Running != null;
 
     private float Facing => Zk_Utils.Vector3ToAngle(m_OwnerEntity.forward);
 
@@ -34,7 +36,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
 
         if (!CanBreakRunningSkill(skill))
         {
-            if (m_OwnerEntity.m_SkillModule.m_SkillLogicID != skill.id)
+            if ((Asked.Running?.id ?? m_OwnerEntity.m_SkillModule.m_SkillLogicID) != skill.id)
                 AddToSkillCache(attackKey, skill.id, Facing, m_OwnerEntity.position, normalCast: true, showUI: true);
             return;
         }
@@ -132,7 +134,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     public void LeaveCastsBehind()
     {
         StopSkillSing();
-        m_PreShowSkillLogicID.Clear();
+        Asked.Clear();
         ClearSkillCache();
     }
 
@@ -144,7 +146,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
 
     public void Clear()
     {
-        m_PreShowSkillLogicID.Clear();
+        Asked.Clear();
         m_PreShowSingSkillLogicID = m_CacheSkillId = 0;
         m_Aims.Clear();
         m_CommonCDTime = m_ClientShowCDTime = 0;
@@ -237,6 +239,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
         if (user != null && skill.lerp_camera)
             FightCamera.LerpFightCameraAngleX();
         StartCommonCD(skill);
+        Asked.Add(skill);
         if (user != null)
             CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_UseSkillBySlot);
         ShowCast(skill, targetId);

@@ -54,7 +54,7 @@ public sealed class SkillMgr : Singleton<SkillMgr>
             return;
 
         if (main_target_id != 0 && main_target_id != entityID && skill.force_look_target)
-            Face(caster, main_target_id);
+            Face(caster, main_target_id, mayRun: skill.can_move);
         else if (main_target_id == 0)
             caster.m_UseSkillModule?.FaceAim(skillLogicID);
         caster.m_SkillModule.PlaySkillExpress(skillLogicID, expressID, main_target_id, attackSpeed);
@@ -127,9 +127,10 @@ public sealed class SkillMgr : Singleton<SkillMgr>
             casting.EndSkill(force: false);
     }
 
-    private static void Face(CharacterEntity caster, int targetID)
+    private static void Face(CharacterEntity caster, int targetID, bool mayRun)
     {
-        if (caster.IsMyEntity() && !caster.m_MoveModule.IsClientMoving())
+        // Who has to stop for the skill may still have been running when the server reported it.
+        if (caster.IsMyEntity() && !(mayRun && caster.m_MoveModule.IsClientMoving()))
             caster.LookAtTarget(targetID);
         (caster as UserEntity)?.CheckBattle2Ground();
     }

@@ -11,7 +11,10 @@ public sealed partial class SkillModule
     public CfgSkillSheet? RunningRow => eSkillCastState == ESkillCastStateType.None ? null : SkillRow;
 
     public bool IsCanBreak(int breakLevel, bool sameLevelBreak)
-        => RunningRow is not { } skill || skill.break_level < breakLevel || (skill.break_level == breakLevel && sameLevelBreak);
+        => RunningRow is not { } skill || CanBreak(skill, breakLevel, sameLevelBreak);
+
+    public static bool CanBreak(CfgSkillSheet running, int breakLevel, bool sameLevelBreak)
+        => running.break_level < breakLevel || (running.break_level == breakLevel && sameLevelBreak);
 
     public bool IsCanMove() => RunningRow == null || m_SkillCanMove;
 

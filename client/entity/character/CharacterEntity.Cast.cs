@@ -31,8 +31,8 @@ public abstract partial class CharacterEntity
         OnRestMount();
     }
 
-    /// <summary>The client has begun to show this skill before the server's answer.</summary>
-    public bool NeedPreLoad(int skillLogicId) => m_UseSkillModule?.m_PreShowSkillLogicID.Contains(skillLogicId) == true;
+    /// <summary>The client has begun to show this skill before the server's answer, and perhaps ended it, too.</summary>
+    public bool NeedPreLoad(int skillLogicId) => m_UseSkillModule?.Asked.Find(skillLogicId) is { IsShown: true } or { IsOver: true };
 
     public bool NeedPreLoadSing(int skillLogicId) => m_UseSkillModule?.m_PreShowSingSkillLogicID == skillLogicId;
 

@@ -47,6 +47,7 @@ public abstract partial class CharacterEntity
 
         SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_None);
         m_SkillModule.ForceStopSkillExpress();
+        m_UseSkillModule?.Asked.BreakOff();
         mStateManager.SetState(EAniStateType.ZhanLi, force: true);
     }
 

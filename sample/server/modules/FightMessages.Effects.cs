@@ -74,6 +74,10 @@ public sealed partial class FightMessages
         });
     }
 
+    /// <summary>Returns whether an entity has a buff under which the skill can't be used.</summary>
+    private static bool IsHeld(WorldEntity entity, CfgSkillSheet skill) => entity.Data.buff_list?.entity_buff.Exists(buff =>
+        GameData.Row<CfgBuffSheet>(buff.buff_id) is { buff_type: ControlBuff, buff_param.buff_param1: var effect } && (skill.canntbe_mask & 1 << effect) != 0) == true;
+
     private static bool Counters(WorldEntity attacker, WorldEntity victim) => victim.Data.element != EElementType.EElement_Null
         && GameData.Document<CfgElementConfig>("element_config")?.element_config.Find(element => element.id == (int)attacker.Data.element)?.ke_element_id
             == (int)victim.Data.element;

@@ -118,12 +118,15 @@ public sealed partial class FightMessages : ServerModule
 
     private void UseSkill(Player player, PBMsgUseSkillRequest request)
     {
-        WorldEntity? caster = request.user ? player : PetOf(player, request.pet_entity_type);
+        // A pet can be gone before its wish arrives.
+        if ((request.user ? player : PetOf(player, request.pet_entity_type)) is not { } caster)
+            return;
+
         WorldEntity? target = player.Scene!.Entities.FirstOrDefault(entity => entity.Id == request.target_id);
         CfgSkillSheet? skill = GameData.Row<CfgSkillSheet>(request.skill_id);
-        int code = caster == null || skill == null ? MsgCodeDefine.SkillCanntUse : Judge(player, FighterOf(caster), skill, target);
+        int code = skill == null ? MsgCodeDefine.SkillCanntUse : Judge(player, FighterOf(caster), skill, target);
         player.Send(MSGID_FIGHT_USESKILL_RESPONSE,
-            new PBMsgUseSkillResponse { return_code = code, actor_id = caster?.Id ?? 0, target_id = request.target_id, skill_id = request.skill_id });
+            new PBMsgUseSkillResponse { return_code = code, actor_id = caster.Id, target_id = request.target_id, skill_id = request.skill_id });
         if (code != 0)
         {
             Refused++;
@@ -132,10 +135,10 @@ public sealed partial class FightMessages : ServerModule
 
         Vector3 place = request.target_position.ToVector3();
         place = Vector3.Distance(place, player.Position) <= skill!.max_range + RangeSlack ? place : target?.Position ?? player.Position;
-        StartCooldown(player, FighterOf(caster!), skill);
-        SpendUse(player, FighterOf(caster!), skill, uses: 1);
+        StartCooldown(player, FighterOf(caster), skill);
+        SpendUse(player, FighterOf(caster), skill, uses: 1);
         SpendEnergy(player, skill.cast_min_ep);
-        Begin(FighterOf(caster!), new Cast(skill, target, place, request.angle));
+        Begin(FighterOf(caster), new Cast(skill, target, place, request.angle));
     }
 
     private int Judge(Player player, Fighter caster, CfgSkillSheet skill, WorldEntity? target)
@@ -144,7 +147,7 @@ public sealed partial class FightMessages : ServerModule
         bool isSpent = skill.max_use_count > 0 && caster.UsesSpent.GetValueOrDefault(skill.id) >= skill.max_use_count;
         if (ReturnCode != 0)
             return ReturnCode;
-        if (!isKnown || isSpent || caster.Entity.IsDead || _clock + CooldownSlack < caster.ReadyAt.GetValueOrDefault(skill.id))
+        if (!isKnown || isSpent || caster.Entity.IsDead || IsHeld(caster.Entity, skill) || _clock + CooldownSlack < caster.ReadyAt.GetValueOrDefault(skill.id))
             return MsgCodeDefine.SkillCanntUse;
 
         // The distance isn't checked for pets, because the server doesn't know their exact positions.

@@ -27,6 +27,9 @@ public sealed class CastingTests : IDisposable
         CfgSkillSheet 9 { is_need_target: true relation_mask: 1 die_status_mask: 1 }
         CfgSkillSheet 10 { is_need_target: true relation_mask: 1 }
         CfgSkillExpressSheet 7 { cast_animationFx { } }
+        CfgSkillSheet 11 { skill_show_id: 7 cast_time: 500 break_level: 1 cd_info { need_cdinfo { common_cd_id: 0 } trigger_cdinfo { self_cd_ms: 6000 } } }
+        CfgSkillSheet 12 { skill_show_id: 7 cast_time: 500 break_level: 1 }
+        CfgSkillSheet 13 { skill_show_id: 7 cast_time: 500 break_level: 2 immediate_show: true }
         CfgBuffSheet 1 { buff_type: 47 }
         CfgOccuSkillList 1 {
           combo_group { id: 7
@@ -51,6 +54,13 @@ public sealed class CastingTests : IDisposable
     private static UseSkillModule Skills => User.useSkillModule!;
 
     public void Dispose() => _fixture.Dispose();
+
+    /// <summary>The server reports that the player casts a skill for half a second.</summary>
+    private static void Report(int skill)
+    {
+        ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(User.entityID, EFightActionType.EFightAction_CastSkillBegin, skill, 0, 500)));
+        Pass(Frame);
+    }
 
     [Theory]
     [InlineData(0.5f, EAttackKey_0, 2)]
@@ -121,6 +131,57 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
+    public void ACastWithoutAnAnswerCoolsDownAndHoldsBackWhatCannotBreakIt()
+    {
+        Skills.UseSkillByID(11, autoFight: false);
+        Pass(0.3f);
+        Assert.False(Skills.IsCanCastSkill(SkillRows.Of(11), buff_reminder: false, ep_reminder: false));
+        Skills.UseSkillByID(12, autoFight: false);
+        Assert.Equal(12, Skills.GetCacheSkillId());
+        Report(11);
+        Pass(0.4f);
+        Assert.Equal((12, 11), (Skills.GetCacheSkillId(), User.m_SkillModule.m_SkillLogicID));
+        Pass(0.2f);
+        Assert.Equal((0, 12), (Skills.GetCacheSkillId(), Skills.Asked.Running?.id));
+    }
+
+    [Fact]
+    public void ARefusedSkillCanBeAskedForAgain()
+    {
+        Skills.UseSkillByID(11, autoFight: false);
+        Skills.OnRefused(11);
+        Assert.True(Skills.IsCanCastSkill(SkillRows.Of(11), buff_reminder: false, ep_reminder: false) && Skills.IsCanCastSkillNow(SkillRows.Of(12)));
+    }
+
+    [Fact]
+    public void ACastThatIsShownAheadEndsNoLaterForASlowAnswer()
+    {
+        Skills.UseSkillByID(13, autoFight: false);
+        Pass(0.4f);
+        Report(13);
+        Assert.True(User.m_SkillModule.isCastingSkill);
+        Pass(0.14f);
+        Assert.False(User.m_SkillModule.isCastingSkill);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatComesLaterIsNotUndoneByTheReportOfACastBefore(bool rides)
+    {
+        Skills.UseSkillByID(11, autoFight: false);
+        Pass(0.1f);
+        if (rides)
+            User.SetRiding(1, 1, silence: true, seatId: 0, rideRoleCount: 0);
+        else
+            Skills.UseSkillByID(13, autoFight: false);
+        Report(11);
+        Assert.Equal(rides ? 0 : 13, User.m_SkillModule.m_SkillLogicID);
+        Report(11);
+        Assert.Equal(11, User.m_SkillModule.m_SkillLogicID);
+    }
+
+    [Fact]
     public void ACastThatIsShownAlreadyDoesNotBeginAgainWithItsReport()
     {
         Skills.UseSkillByID(7, autoFight: false);
@@ -134,12 +195,6 @@ public sealed class CastingTests : IDisposable
         Assert.Equal(8, User.m_SkillModule.m_SkillLogicID);
         Report(7);
         Assert.Equal(7, User.m_SkillModule.m_SkillLogicID);
-
-        static void Report(int skill)
-        {
-            ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(User.entityID, EFightActionType.EFightAction_CastSkillBegin, skill, 0, 500)));
-            Pass(0.1f);
-        }
     }
 
     [Fact]

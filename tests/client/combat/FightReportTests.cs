@@ -151,7 +151,8 @@ public sealed class FightReportTests : IDisposable
         var user = EntityFixture.Entities.userEntity!;
         user.skillModule.PlaySingSkillExpress(Song, Song);
         user.useSkillModule!.m_PreShowSingSkillLogicID = Song;
-        user.useSkillModule.m_PreShowSkillLogicID.Add(Song);
+        user.useSkillModule.Asked.Add(SkillRows.Of(Song)!);
+        user.useSkillModule.Asked.ShowLast();
         user.useSkillModule.AddToSkillCache(EAttackKeyType.EAttackKey_Null, Song, angle: 0, default, normalCast: false, showUI: false);
         Assert.False(user.skillModule.IsCanMove());
         StepOrder.Run(EMoment.Leave);

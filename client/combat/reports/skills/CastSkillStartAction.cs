@@ -33,11 +33,16 @@ public sealed class CastSkillStartAction : SkillAction
 
         if (caster is { } character)
         {
+            var asked = character.m_UseSkillModule?.Asked.Take(logicId);
+            if (asked is { IsOver: true })
+                return;
+
             CallLuaMethodManager.PlaySkillUISpecial(srcID, logicId, ShowCasting, show_time);
-            character.m_SkillModule.m_SkillEndTime = (float)Time.UnscaledNow + ShowSeconds;
+            bool isShown = asked is { IsShown: true };
+            character.m_SkillModule.m_SkillEndTime = (float)(isShown ? asked!.Begin : Time.UnscaledNow) + ShowSeconds;
             if (character is UserEntity user)
                 PrepareUser(user);
-            if (character is UserEntity { m_UseSkillModule: { } casting } && casting.TakePreShown(logicId))
+            if (isShown)
                 return;
 
             character.m_UseSkillModule?.SetClientShowInfo(skill);

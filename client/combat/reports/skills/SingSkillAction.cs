@@ -19,7 +19,7 @@ public sealed class SingSkillAction : SkillAction
     {
         if (AppConst.LogSkill)
             Trace($"{srcID}开始吟唱技能{logicId},吟唱时间{show_time}");
-        if (caster is not { } singer)
+        if (caster is not { } singer || singer.m_UseSkillModule?.Asked.Find(logicId) is { IsOver: true })
             return;
 
         CallLuaMethodManager.PlaySkillUISpecial(srcID, logicId, ShowSinging, show_time);

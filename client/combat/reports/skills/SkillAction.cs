@@ -19,6 +19,7 @@ public abstract class SkillAction : ZhanbaoAction
     /// </summary>
     protected void EndSong()
     {
+        caster?.m_UseSkillModule?.Asked.Take(logicId);
         if (caster is UserEntity singer && singer.NeedPreLoadSing(logicId))
             singer.m_UseSkillModule?.StopSkillSing();
     }

@@ -125,6 +125,8 @@ public sealed partial class DropItemEntity : BaseEntity
 
     private void RequestPick()
     {
+        if (m_StaPick || m_IsPicked)
+            return;
         m_StaPick = true;
         PropsMsgHandler.SendScenePickItemRequest(m_EntityID);
     }
