@@ -17,6 +17,9 @@ public sealed partial class TrafficModule
     /// <summary>A node has set the camera's angles.</summary>
     public bool m_IsTrafficModifyCamera { get; private set; }
 
+    /// <summary>A node has set the camera's pitch, and none has given it back yet.</summary>
+    private bool m_HasTiltedView;
+
     /// <summary>The node at which the ride waits for a guide; -1 for none.</summary>
     public int m_WaitGuideNode = NoNode;
 
@@ -140,6 +143,8 @@ public sealed partial class TrafficModule
         if (CameraControl.instance is not { } camera || node is { modifyCameraAngelXType: 0, modifyCameraAngelYType: 0, modifyCameraDisType: 0 })
             return;
 
+        if (node.modifyCameraAngelXType != 0)
+            m_HasTiltedView = node.modifyCameraAngelXType != FreeCameraAngle;
         m_IsTrafficModifyCamera = node.modifyCameraAngelXType != FreeCameraAngle || node.modifyCameraAngelYType != FreeCameraAngle;
         camera.ChangeCameraStateByNameByParam("", (EModifyParamType)node.modifyCameraAngelXType, (EModifyParamType)node.modifyCameraAngelYType,
             (EModifyParamType)node.modifyCameraDisType, isSmooth: true, EModifyCameraPriorityType.EModifyCameraPriority_Special,
@@ -149,7 +154,7 @@ public sealed partial class TrafficModule
     /// <summary>The pitch that a node has set would otherwise stay until the player drags the view.</summary>
     private void GiveCameraBack()
     {
-        if (m_IsTrafficModifyCamera && m_OwnerEntity.IsUser())
+        if (m_HasTiltedView && m_OwnerEntity.IsUser())
             CameraControl.instance?.ChangeCameraStateByNameByParam(GameSceneManager.GetInstance().cur_camera_name, EModifyParamType.EModifyParam_Def,
                 EModifyParamType.EModifyParam_None, EModifyParamType.EModifyParam_None, isSmooth: true, EModifyCameraPriorityType.EModifyCameraPriority_Special);
     }

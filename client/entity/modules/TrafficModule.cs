@@ -266,6 +266,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
 
         m_OwnerEntity.ForceResetPostion(PlaceOf(end), checkJump: true);
         m_OwnerEntity.SendMoveReport(force: true);
+        ClientEntityManager.GetInstance().BringAshore(line.m_ClientNpcId);
     }
 
     /// <summary>Takes away what belonged to the former line (mount, passenger, height of the camera) unless the next line brings the same.</summary>
@@ -309,7 +310,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
     private void ForgetRide()
     {
         StopApproach();
-        m_InTrafficPath = m_SyncTrafficPathRot = m_IsTrafficModifyCamera = m_NeedCheckState = false;
+        m_InTrafficPath = m_SyncTrafficPathRot = m_IsTrafficModifyCamera = m_HasTiltedView = m_NeedCheckState = false;
         m_TrafficID = 0;
         m_CfgSceneTraffic = null;
         m_WaitGuideNode = NoNode;

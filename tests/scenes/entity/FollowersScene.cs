@@ -24,6 +24,7 @@ public sealed class FollowersScene : KindsScene
         yield return WalkWithPets();
         yield return LeadAChain();
         yield return PartInTheSaddle();
+        yield return PartInTheWater();
         yield return PassStalls();
         yield return ChangeScene();
         yield return StandOnPier();
@@ -140,6 +141,25 @@ public sealed class FollowersScene : KindsScene
         yield return Within(4, () => Body(guard) == null, "whoever begins to follow a rider should go out of sight");
         User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
         yield return Appear(elder, guard);
+        manager.DestoryAllEntity();
+    }
+
+    private IEnumerator PartInTheWater()
+    {
+        var manager = ClientEntityManager.GetInstance();
+        yield return GoTo(60, 76, yaw: 90);
+        (int elder, int guard) = (Follow(Elder), Follow(Guard));
+        yield return Appear(elder, guard);
+        yield return Watch.Hold(Key.W, 3.5);
+        yield return Within(4, () => User.m_IsSwim && Body(elder) == null && Body(guard) == null, "followers should be out of sight while the player swims");
+        manager.UpdateEntity(Elder, isFollow: false);
+        manager.UpdateEntity(Guard, isFollow: false);
+        yield return Appear(elder, guard);
+        yield return Watch.Seconds(0.5);
+        float surface = User.position.Y + User.swim_out_water_height;
+        foreach (var body in new[] { Body(elder)!, Body(guard)! })
+            Watch.Check(body.position.Y > surface - body.swim_in_water_height, $"those who follow no more should wait ashore, not at {body.position}");
+        Watch.Check(Apart(Body(elder)!, Body(guard)!) > 1, "and not in each other");
         manager.DestoryAllEntity();
     }
 

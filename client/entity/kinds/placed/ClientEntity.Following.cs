@@ -77,12 +77,12 @@ public sealed partial class ClientEntity
 
     /// <summary>
     /// While followers are hidden they stay with the player, and not with the one before them in the chain: that one is hidden too, and its
-    /// entity may serve another by now.
+    /// entity may serve another by now. They wait ashore while the player is in or over deep water.
     /// </summary>
     public void UpdatePositionUnderInvalidFollow()
     {
         if (m_IsFollow)
-            m_Position = EntityManager.GetInstance().GetUserPosition();
+            StayWith(EntityManager.GetInstance().GetUserPosition());
     }
 
     public void UpdatePosition(float deltaTime)
@@ -131,14 +131,15 @@ public sealed partial class ClientEntity
         return place;
     }
 
-    /// <summary>Takes a free spot around somebody, if possible behind.</summary>
+    /// <summary>Takes a free spot around somebody, if possible behind; or where it waits, if that somebody is in deep water.</summary>
     public void StandBeside(CharacterEntity other, Predicate<Vector3> isTaken)
     {
-        m_Position = other.position;
+        StayWith(other.position);
+        Vector3 middle = m_Position;
         foreach (float degrees in (ReadOnlySpan<float>)[135, -135, 180, 90, -90, 45, -45, 0])
         {
-            Vector3 spot = OnGround(other.position + Vector3.Transform(other.forward, Rotations.FromEuler(0, degrees, 0)) * SideOffset);
-            if (!IsCanStand(spot) || isTaken(spot))
+            Vector3 spot = OnGround(middle + Vector3.Transform(other.forward, Rotations.FromEuler(0, degrees, 0)) * SideOffset);
+            if (!IsCanStand(spot) || IsInDeepWater(spot) || isTaken(spot))
                 continue;
             m_Position = spot;
             return;
@@ -159,6 +160,16 @@ public sealed partial class ClientEntity
     internal void Face(BaseEntity other) => m_EntityAngle = Zk_Utils.Vector3ToAngle(other.position - m_Position);
 
     private static Vector3 OnGround(Vector3 place) => place.WithY(Zk_Utils.ComputePosHeight(place, ref CharacterEntity.s_Ray));
+
+    /// <summary>It can't swim, and would stand on the bottom there.</summary>
+    internal static bool IsInDeepWater(Vector3 place)
+        => OnGround(place).Y - Zk_Utils.ComputeLayerPosHeight(place, ref CharacterEntity.s_Ray, Zk_Utils.ComputePosHeightMask) >= Settings.swim_water_height;
+
+    private void StayWith(Vector3 place)
+    {
+        if (!IsInDeepWater(place))
+            m_Position = place;
+    }
 
     /// <summary>Followers stay where a dialog found them until the player walks on.</summary>
     private static bool WaitsFor(UserEntity user)
@@ -210,14 +221,17 @@ public sealed partial class ClientEntity
         return leader.position;
     }
 
-    /// <summary>Puts one that has fallen too far behind or below next to its goal, and answers the distance that is left.</summary>
+    /// <summary>
+    /// Puts one that has fallen too far behind or below next to its goal, and answers the distance that is left. Whoever was put into a lake swims
+    /// only from the next look at the ground on, and nobody comes along there.
+    /// </summary>
     private float KeepUp(CharacterEntity leader, CharacterEntity body, ref Vector3 goal)
     {
         if (MathF.Abs(goal.Y - leader.position.Y) > Settings.max_follow_height)
             goal = leader.position;
 
         float distance = Zk_Utils.fastApproxDistance(m_Position.X, m_Position.Z, goal.X, goal.Z);
-        if (distance > Settings.max_follow_dis)
+        if (distance > Settings.max_follow_dis && !IsInDeepWater(goal))
         {
             m_Position = goal + CatchUpOffset;
             body.SetPosition(m_Position);

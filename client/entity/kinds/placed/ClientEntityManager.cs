@@ -196,6 +196,15 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         return true;
     }
 
+    /// <summary>One that a ride has left in deep water comes to the player.</summary>
+    internal void BringAshore(int sheetID)
+    {
+        if (GetClientEntity(sheetID) is not { isFollow: false } entity || !ClientEntity.IsInDeepWater(PlaceOf(entity)))
+            return;
+        StayBehind(entity);
+        entity.ForceSetPosition(entity.m_Position.X, entity.m_Position.Y, entity.m_Position.Z);
+    }
+
     /// <summary>Where its body has been led, or where it would appear.</summary>
     internal static Vector3 PlaceOf(ClientEntity entity) => entity.m_ReallyEntity?.position ?? entity.m_Position;
 
