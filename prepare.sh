@@ -1,11 +1,13 @@
 # Shared by ./play and ./test: installs what the machine lacks and builds only after a change.
 
-# Debian's packages: graphics and sound, the script libraries, fonts for all languages, the video decoder.
+# Debian's packages: graphics and sound, the script libraries, fonts for all languages, the video decoder,
+# and the shader compiler of the tests.
 packages=(
     libgl1 libegl1 libgles2 libgl1-mesa-dri
     libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxss1 libxfixes3 libxkbcommon0 libasound2
     libluajit-5.1-2 lua-lpeg lua-socket lua-cjson
     fonts-noto-cjk fonts-noto-core fonts-dejavu-core ffmpeg
+    glslang-tools
 )
 
 fail() {

@@ -42,7 +42,9 @@ public static class ClientProgram
         Log.ConsoleLevel = LogLevel.Warning;
         Console.WriteLine($"{Product.Name} {Product.Version}. The whole log is kept in {log.FilePath}");
 
-        using var window = GameWindow.Open(new WindowOptions { Title = Product.Name, Icon = ReadIcon(package) });
+        using var window = OpenWindow(package);
+        if (window == null)
+            return 1;
         GameHost.Prepare();
         using var breakOff = QuitOn(PosixSignal.SIGINT);
         using var termination = QuitOn(PosixSignal.SIGTERM);
@@ -51,6 +53,24 @@ public static class ClientProgram
         Begin(reason => failure = reason);
         GameHost.Run(() => !window.CloseRequested && failure == null);
         return failure == null ? 0 : Refuse($"The package {package} can't be run: {failure}.");
+    }
+
+    /// <summary>Returns null if there can be no window. The player has been told why then.</summary>
+    private static GameWindow? OpenWindow(string package)
+    {
+        try
+        {
+            return GameWindow.Open(new WindowOptions { Title = Product.Name, Icon = ReadIcon(package) });
+        }
+        catch (WindowException exception)
+        {
+            Log.Info(exception.Message);
+            Refuse($"The game can't open its window. {exception.Message}");
+
+            // Whoever started the game with an icon doesn't see the console.
+            GameWindow.ShowError(Product.Name, exception.Message);
+            return null;
+        }
     }
 
     private static Picture? ReadIcon(string package)

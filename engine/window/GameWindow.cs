@@ -7,8 +7,8 @@ using static SDL.SDL3;
 namespace Engine.Window;
 
 /// <summary>
-/// The game's only window, with its OpenGL 3.3 context. Without a display, it is a picture in memory that behaves in the same way. Only the thread
-/// that opened the window may use it.
+/// The game's only window, with its OpenGL 3.3 context. Off screen, it is a picture in memory that behaves in the same way. Only the thread that
+/// opened the window may use it.
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
@@ -50,7 +50,11 @@ public sealed unsafe class GameWindow : IDisposable
 
         _context = SDL_GL_CreateContext(_window);
         if (_context == null)
-            throw new WindowException("OpenGL 3.3 is not available");
+        {
+            var reason = new WindowException("OpenGL 3.3 is not available");
+            SDL_DestroyWindow(_window);
+            throw reason;
+        }
 
         SDL_GL_SetSwapInterval(options.WaitForScreen && !IsOffScreen ? 1 : 0);
         HasFocus = true;
@@ -126,11 +130,19 @@ public sealed unsafe class GameWindow : IDisposable
     /// </summary>
     public bool PresentsLate { get; set; }
 
+    /// <exception cref="WindowException">There is no display or no OpenGL 3.3.</exception>
     public static GameWindow Open(WindowOptions options)
     {
         if (Current != null)
             throw new InvalidOperationException("The game has one window, and it is open already.");
         return Current = new GameWindow(options);
+    }
+
+    /// <summary>If there is a display, shows an error in a box of its own and waits until it is closed. For when no window could be opened.</summary>
+    public static void ShowError(string title, string text)
+    {
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) != 0)
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
     }
 
     public void Resize(int width, int height)
@@ -223,13 +235,10 @@ public sealed unsafe class GameWindow : IDisposable
         // With the first setting, Mesa drivers handle calls on a separate thread. Without the second, they print a message about it at each start.
         SDL_setenv_unsafe("mesa_glthread"u8, "true"u8, 0);
         SDL_setenv_unsafe("MESA_DEBUG"u8, "silent"u8, 0);
-        if (!offScreen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GetCurrentVideoDriver() != "dummy")
-            return;
-
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        if (offScreen)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new WindowException("Neither a display nor drawing in memory is available");
+            throw new WindowException(offScreen ? "Drawing in memory is not available" : "No display can be reached");
     }
 
     /// <summary>A window must not be larger than the display, because parts of it couldn't be reached.</summary>

@@ -17,6 +17,6 @@ public sealed record WindowOptions
     /// <summary>Whether to wait for the display's next refresh before a picture is shown.</summary>
     public bool WaitForScreen { get; init; } = true;
 
-    /// <summary>Draws without a display. This also happens automatically if there is none.</summary>
+    /// <summary>Draws without a display.</summary>
     public bool OffScreen { get; init; }
 }

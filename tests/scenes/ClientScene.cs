@@ -78,7 +78,7 @@ public abstract partial class ClientScene : WatchedScene
         if (Server.Switches.StopsClock)
             return;
         Server.Switches.StopsClock = true;
-        FrameLoop.Register(FramePhase.Input, 1, "the server's clock", () => Server.World.Advance(Time.Delta));
+        FrameLoop.Register(FramePhase.Input, 1, "the server's clock", () => Server.World.Advance(Time.UnscaledDelta));
     }
 
     /// <summary>
