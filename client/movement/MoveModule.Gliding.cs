@@ -56,15 +56,17 @@ public sealed partial class MoveModule
         if (!m_OwnerEntity.isFlyingSkill)
             return;
 
-        m_FlySkillTimer += deltaTime;
-        if (m_FlySkillTimer >= Flight.fly_skill_duration)
+        float left = Flight.fly_skill_duration - m_FlySkillTimer;
+        if (left <= 0)
         {
             EndFlySkill();
             return;
         }
 
+        // Taken in the next frame, so the last one ends the dash after it.
+        m_FlySkillTimer += deltaTime;
         Vector3 forward = m_OwnerEntity.forward;
-        m_OwnerEntity.MoveToPosition(m_OwnerEntity.m_Pos + forward * (deltaTime * m_FlySkillSpeed), forward, m_FlySkillSpeed);
+        m_OwnerEntity.MoveToPosition(m_OwnerEntity.m_Pos + forward * (MathF.Min(deltaTime, left) * m_FlySkillSpeed), forward, m_FlySkillSpeed);
     }
 
     private void EndFlySkill()

@@ -10,6 +10,8 @@ public sealed partial class GameSceneManager
     /// <summary>Seven hours. This is a multiple of all usual lengths of animations, such as 7, 16, 25, 45 or 60 seconds.</summary>
     private const int SecondsOfAllRounds = 25200;
 
+    private const float LongestSyncDelay = 0.1f;
+
     /// <summary>The effects that dynamic triggers have started on the player, by the id of the trigger.</summary>
     private readonly Dictionary<int, AnimationFxSetData> m_DynamicTriggerData = [];
 
@@ -23,6 +25,11 @@ public sealed partial class GameSceneManager
 
     /// <summary>Seconds until the animations that follow the server's clock are synchronised again; 0 when they don't have to be.</summary>
     private float m_SyncServerCreateTime;
+
+    /// <summary>
+    /// How many seconds these animations are behind the server's clock. They go by the game's own, which loses time in a freeze and in slow motion.
+    /// </summary>
+    private float m_SyncDelay;
 
     /// <summary>The player's colliders that are switched off during a scene change; null at other times.</summary>
     private List<Collider>? m_RestingColliders;
@@ -179,6 +186,7 @@ public sealed partial class GameSceneManager
     public void SyncServerCreateTime()
     {
         m_SyncServerCreateTime = SettingMgr.GetInstance().scene_sync_animator_time;
+        m_SyncDelay = 0;
         SceneMultiSyncAnimator.SyncAllAnimator(OnGetSyncTimeEventHandler());
     }
 
@@ -187,7 +195,8 @@ public sealed partial class GameSceneManager
         if (m_SyncServerCreateTime <= 0)
             return;
         m_SyncServerCreateTime -= deltaTime;
-        if (m_SyncServerCreateTime <= 0)
+        m_SyncDelay += Time.UnscaledDelta - deltaTime;
+        if (m_SyncServerCreateTime <= 0 || (MathF.Abs(m_SyncDelay) > LongestSyncDelay && TimeScale.Current == 1))
             SyncServerCreateTime();
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Rendering;
+using Zk.Lighting;
 
 namespace Client.Scene;
 
@@ -14,6 +15,12 @@ public sealed partial class UILoadingPanel
     /// world would take very long. A slow machine needs most of this time, but only once.
     /// </summary>
     private const double MostCompilingSeconds = 20;
+
+    /// <summary>
+    /// The longest additional time in seconds during which the lighting is fetched that was chosen for the scene. Else the player would see the place
+    /// by day first.
+    /// </summary>
+    private const double MostLightingSeconds = 5;
 
     private const string FirstDrawing = "Drawing everything for the first time";
 
@@ -119,6 +126,12 @@ public sealed partial class UILoadingPanel
         for (double begun = Time.Now; Time.Now < begun + ClosingSeconds;)
         {
             Advance((float)(Time.Now - begun) / ClosingSeconds);
+            yield return null;
+        }
+
+        for (double end = Time.UnscaledNow + MostLightingSeconds; ZkLightingInfoRoot.instance is { IsChanging: true } && Time.UnscaledNow < end;)
+        {
+            Advance(1);
             yield return null;
         }
 

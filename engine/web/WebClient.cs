@@ -16,6 +16,7 @@ internal static class WebClient
         UseCookies = false,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         MaxConnectionsPerServer = 64,
+        Proxy = new ProxyToOthers(),
         ConnectCallback = static async (context, cancel) => new NetworkStream(await Connect(context.DnsEndPoint, cancel).ConfigureAwait(false), ownsSocket: true),
     })
     { Timeout = Timeout.InfiniteTimeSpan };
@@ -42,4 +43,18 @@ internal static class WebClient
         FileNotFoundException or DirectoryNotFoundException => new WebFailure(WebOutcome.ProtocolError, "File not found", 404, exception),
         _ => new WebFailure(WebOutcome.DataError, exception.Message, 0, exception),
     };
+
+    /// <summary>The proxy of the user's settings. It isn't asked for servers on this computer, because it would look for them on its own.</summary>
+    private sealed class ProxyToOthers : IWebProxy
+    {
+        public ICredentials? Credentials
+        {
+            get => HttpClient.DefaultProxy.Credentials;
+            set => HttpClient.DefaultProxy.Credentials = value;
+        }
+
+        public Uri? GetProxy(Uri destination) => destination.IsLoopback ? null : HttpClient.DefaultProxy.GetProxy(destination);
+
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+    }
 }

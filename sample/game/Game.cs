@@ -1,4 +1,3 @@
-using System.Net;
 using Client.Program;
 using Engine.Device;
 using Sample.Server;
@@ -15,8 +14,7 @@ public static class Game
             return 1;
         var settings = ServerSettings.ReadForPlay();
         SampleContent.Settings.Apply();
-        using var server = GameServer.StartUnlessRunning(settings);
-        using var publisher = PublishUnlessRunning(settings.PublishPort);
+        using var servers = new SharedServers(settings);
         int[] ports = [settings.LoginPort, settings.ScenePort, settings.PublishPort];
         if (!Array.TrueForAll(ports, PortOwner.IsTrusted))
         {
@@ -25,17 +23,5 @@ public static class Game
         }
         Publisher.Announce($"http://127.0.0.1:{settings.PublishPort}/root");
         return ClientProgram.Run(Folders.Package);
-    }
-
-    private static PublishServer? PublishUnlessRunning(int port)
-    {
-        try
-        {
-            return PublishServer.Start(port, SampleContent.Release);
-        }
-        catch (HttpListenerException)
-        {
-            return null;
-        }
     }
 }

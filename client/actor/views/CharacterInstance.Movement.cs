@@ -8,7 +8,7 @@ namespace Client.Actor;
 // Root motion, colliders and moving through the world.
 public sealed partial class CharacterInstance
 {
-    // Keeps a walking controller on sloping ground.
+    // Keeps a walking controller on sloping ground, together with the length of its step: the step of a slow frame may lead further down.
     private const float GroundStep = -0.32f;
     private const float MotionLockMargin = 0.1f;
 
@@ -77,7 +77,7 @@ public sealed partial class CharacterInstance
             return 0;
         }
         var step = pos - trans.Position;
-        var flags = controller.Move(vertical ? step : step.WithY(GroundStep));
+        var flags = controller.Move(vertical ? step : step.WithY(MathF.Min(GroundStep, -step.WithY(0).Length())));
         targetPos = trans.Position;
         return (int)flags;
     }
@@ -128,7 +128,9 @@ public sealed partial class CharacterInstance
         mApplyMotionMaxDistance -= Vector3.Distance(walkedTo, trans.Position);
         if (mApplyMotionMaxDistance <= 0)
             return;
-        if (GameSceneManager.GetInstance().user_enable_nav_block && NavMeshManager.GetInstance().IsBlock(walkedTo, entity.pathLayer))
+        var mesh = NavMeshManager.GetInstance();
+        if (GameSceneManager.GetInstance().user_enable_nav_block
+            && (mesh.IsBlock(walkedTo, entity.pathLayer) || mesh.LeadsOverGap(trans.Position, walkedTo, entity.pathLayer, out _)))
             return;
         if (!entity.UseAnimantionPosition())
             return;

@@ -88,7 +88,7 @@ public sealed class PerformanceMonitor : Component
             AddToTotal(frames);
 
         mStepStatisticsFrame += frames;
-        if (++mStepCount != mStepLength)
+        if (++mStepCount < mStepLength)
             return;
         mStepAverageFrame = mStepStatisticsFrame / mStepCount;
         mStepStatisticsFrame = 0;
@@ -112,7 +112,7 @@ public sealed class PerformanceMonitor : Component
         if (mStepAverageFrame <= mFrameThreshold)
         {
             mSmoothCount = 0;
-            if (++mLowCount == mSilentlyCount && !mSettingLower)
+            if (++mLowCount >= mSilentlyCount && !mSettingLower)
             {
                 mSettingLower = true;
                 CallLuaMethodManager.SilentlyLower();

@@ -63,8 +63,11 @@ public sealed partial class UserEntity
     {
         bool isAloft = m_MoveModule.isJumping || m_MoveModule.isQingGong;
         Vector3 onGround = isAloft ? target.WithY(GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _)) : target;
+        Vector3 standing = isAloft ? m_Pos.WithY(onGround.Y) : m_Pos;
         var mesh = NavMeshManager.GetInstance();
         m_IsLeavingOffMesh = false;
+        if (mayAdjust && !IsFindingPath() && mesh.LeadsOverGap(standing, onGround, pathLayer, out Vector3 gap))
+            onGround = gap;
         if (!mesh.IsBlock(onGround, pathLayer))
         {
             // The test tolerates places just off the mesh. Without this, a player who is steered along an edge would sway out and back.
@@ -74,7 +77,6 @@ public sealed partial class UserEntity
         }
 
         // A leap ends on treetops, rocks and roofs too, a swimmer gets below the rim of a pier, a flyer lands beyond the edge. Nobody is held there.
-        Vector3 standing = isAloft ? m_Pos.WithY(onGround.Y) : m_Pos;
         var scene = GameSceneManager.GetInstance();
         if (mesh.IsBlock(standing, pathLayer) && (scene.IsValidPos(onGround) || !scene.IsValidPos(standing)))
         {

@@ -5,6 +5,9 @@ namespace Client.Movement;
 /// <summary>A charge at an entity, which may move meanwhile. It ends at the edge of the navigation mesh.</summary>
 public sealed class LockTargetMove(CharacterEntity owner) : BaseMove(owner, EMoveModeType.EMoveMode_LockTarget)
 {
+    /// <summary>Only the end of a step is tested, and a long one would lead over a narrow obstacle.</summary>
+    private const float LongestStep = 0.3f;
+
     private int m_TargetEntityId;
     private float m_Speed;
     private float m_MoveDistance;
@@ -22,7 +25,22 @@ public sealed class LockTargetMove(CharacterEntity owner) : BaseMove(owner, EMov
 
     public override void Update(float time, float deltaTime)
     {
-        if (!isMoveEnd && !Charge(m_Speed * deltaTime))
+        if (isMoveEnd)
+            return;
+
+        Vector3 before = Position;
+        float left = m_Speed * deltaTime;
+        bool goesOn;
+        do
+        {
+            goesOn = Charge(MathF.Min(left, LongestStep));
+            left -= LongestStep;
+        }
+        while (goesOn && left > 0);
+
+        if (m_OwnerEntity.IsUser() && Position != before)
+            m_OwnerEntity.SendMoveReport(force: true);
+        if (!goesOn)
             MoveAbort();
     }
 
@@ -40,7 +58,7 @@ public sealed class LockTargetMove(CharacterEntity owner) : BaseMove(owner, EMov
         Vector3 direction = (target.m_Pos - Position).Normalized();
         if (distance < step)
         {
-            StepTo(target.m_Pos - direction * MathF.Max(m_MinDistance, 0));
+            m_OwnerEntity.SetPosition(target.m_Pos - direction * MathF.Max(m_MinDistance, 0));
             return false;
         }
 
@@ -48,15 +66,8 @@ public sealed class LockTargetMove(CharacterEntity owner) : BaseMove(owner, EMov
         if (GameSceneManager.GetInstance().GetSceneResType() == ESceneResType.ERes_Scene && NavMeshManager.GetInstance().IsBlock(next))
             return false;
 
-        StepTo(next);
+        m_OwnerEntity.SetPosition(next);
         m_MoveDistance += step;
         return m_MoveDistance < m_MaxDistance;
-    }
-
-    private void StepTo(Vector3 place)
-    {
-        m_OwnerEntity.SetPosition(place);
-        if (m_OwnerEntity.IsUser())
-            m_OwnerEntity.SendMoveReport(force: true);
     }
 }

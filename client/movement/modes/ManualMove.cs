@@ -10,6 +10,12 @@ public sealed class ManualMove(CharacterEntity owner) : BaseMove(owner, EMoveMod
 
     public Vector3 m_MoveDir;
 
+    /// <summary>
+    /// How long the frame lasted for which the step was chosen. A pet chooses its own after the moves of a frame and takes it in the next one, which
+    /// may be much shorter.
+    /// </summary>
+    private float m_ChosenFor;
+
     /// <summary>It faces where it did when the walk began, and so may go backwards.</summary>
     public bool keepsFacing;
 
@@ -20,6 +26,7 @@ public sealed class ManualMove(CharacterEntity owner) : BaseMove(owner, EMoveMod
     {
         base.ExecuteMove();
         m_MoveDir = Module.curClientMoveDir;
+        m_ChosenFor = Time.Delta;
         keepsFacing = false;
         if (DistanceLeft < Zk_Utils.C_FLOAT_MIN_VALUE)
             MoveAbort();
@@ -31,9 +38,10 @@ public sealed class ManualMove(CharacterEntity owner) : BaseMove(owner, EMoveMod
             return;
 
         if (m_OwnerEntity.CanManualMove())
-            Step(deltaTime);
+            Step(MathF.Max(deltaTime, m_ChosenFor));
         else
             MoveAbort();
+        m_ChosenFor = 0;
     }
 
     private void Step(float deltaTime)

@@ -8,6 +8,7 @@ public sealed partial class NavMeshManager : Singleton<NavMeshManager>
 {
     private const float FirstSearchRadius = 1, LastSearchRadius = 3, SearchRadiusStep = 0.5f;
     private const float EdgeSearchRadius = 0.5f, EdgeSlideStep = 0.1f;
+    private const float NarrowestGap = 0.3f;
     private const int DropProbes = 5;
     private const float LeastDropHeight = 1;
     private const float LeastProbeStep = 0.01f, CoarseProbeStep = 0.1f;
@@ -30,6 +31,25 @@ public sealed partial class NavMeshManager : Singleton<NavMeshManager>
     {
         Vector3 cut = CutToTenths(pos);
         return !Navigation.Nearest(cut, SampleRadius, mask, out Vector3 nearest) || !Zk_Utils.IsXZEqual(cut, nearest);
+    }
+
+    /// <summary>
+    /// Whether a step from one place to another leads over a gap in the mesh, and where that begins. The step of a slow frame is long enough to lead
+    /// through a wall.
+    /// </summary>
+    public bool LeadsOverGap(Vector3 from, Vector3 to, int mask, out Vector3 gap)
+    {
+        gap = to;
+        float length = Zk_Utils.GetDistance(from, to);
+        if (length <= NarrowestGap || IsBlock(from, mask) || IsBlock(to, mask))
+            return false;
+        for (float way = NarrowestGap; way < length; way += NarrowestGap)
+        {
+            gap = Vector3.Lerp(from, to, way / length);
+            if (IsBlock(gap, mask))
+                return true;
+        }
+        return false;
     }
 
     /// <summary>Whether the mesh is near enough that a place off it can be bent back.</summary>

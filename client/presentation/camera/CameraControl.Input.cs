@@ -10,6 +10,7 @@ public sealed partial class CameraControl
 
     public ELimitCameraDirType eLimitCameraDirType;
 
+    private readonly RecentDrag m_RecentDrag = new();
     private bool m_UserHandleMoveCameraFit;
     private Vector3 m_UserHandleMoveDir;
 
@@ -60,7 +61,8 @@ public sealed partial class CameraControl
 
         BreakCameraFollow();
         m_RecoverStairwayTimer = Time.Now + tuning.collision_stairway_recover_time;
-        if (MathF.Abs(drag.X) > MathF.Abs(drag.Y))
+        Vector2 way = m_RecentDrag.Add(drag);
+        if (MathF.Abs(way.X) > MathF.Abs(way.Y))
             currentAngleY += drag.X * tuning.sensitivity_angle_x;
         else
             currentAngleX -= drag.Y * tuning.sensitivity_angle_y;

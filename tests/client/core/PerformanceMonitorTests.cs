@@ -41,6 +41,14 @@ public sealed class PerformanceMonitorTests
         Steps(1, 26);
         Assert.Equal("recover ", Util.Invoke<string>("TakeSaid"));
 
+        // New limits hold at once, also those that the running step has passed already.
+        for (int second = 0; second < 12; second++)
+            monitor.AddSecond(5);
+        monitor.InitParams(20, 25, step_length: 10, silently_count: 1, recover_count: 4, enable_lowcheck: true);
+        monitor.AddSecond(5);
+        Assert.Equal("lower ", Util.Invoke<string>("TakeSaid"));
+        monitor.InitParams(20, 25, step_length: 30, silently_count: 1, recover_count: 4, enable_lowcheck: true);
+
         // The long average is taken only while somebody asks for it.
         monitor.AddEventInfo(20, "fight");
         Steps(1, 40);

@@ -142,6 +142,18 @@ public sealed class MoveTests : IDisposable
         Assert.False(Moves.IsLockTargetMove());
     }
 
+    [Fact]
+    public void NoFrameIsLongEnoughToLeadAChargeOverAGapInTheMesh()
+    {
+        Navigation.Use(Field(end: 5, (7, 20)));
+        Add(3, EEntityType.NPC, new Vector3(12, 0, 0));
+        Moves.LockTargetMove(3, speed: 15, minDistance: 1, maxDistance: 20);
+        for (int i = 0; i < 5; i++)
+            FrameLoop.RunFrame(0.3);
+        Navigation.Use(null);
+        Assert.InRange(_other.position.X, 4.5f, 5.2f);
+    }
+
     /// <summary>The push would pull it back in every frame. Where it stops, the server says only once.</summary>
     [Fact]
     public void AChargeTakesOverFromAPushAndEndsWhereTheServerHasSeenTheStop()
@@ -699,10 +711,11 @@ public sealed class MoveTests : IDisposable
             FrameLoop.RunFrame(Frame);
     }
 
-    private static NavMesh Field(float end = 20)
+    private static NavMesh Field(float end = 20, params (float Begin, float End)[] further)
     {
         var ground = new NavMeshBuilder(new NavBuildSettings());
-        ground.AddTriangles([new(-20, 0, -20), new(-20, 0, 20), new(end, 0, 20), new(end, 0, -20)], [0, 1, 2, 0, 2, 3]);
+        foreach (var (from, to) in ((float Begin, float End)[])[(-20, end), .. further])
+            ground.AddTriangles([new(from, 0, -20), new(from, 0, 20), new(to, 0, 20), new(to, 0, -20)], [0, 1, 2, 0, 2, 3]);
         return ground.Build();
     }
 

@@ -308,6 +308,20 @@ public sealed class CameraControlTests : IDisposable
         AssertView(pitch, yaw, 8);
     }
 
+    /// <summary>In fast frames most steps are a pixel up or aside.</summary>
+    [Fact]
+    public void ASlantingDragTurnsTheSameAxisInFastFrames()
+    {
+        for (int frame = 0; frame < 60; frame++)
+        {
+            _camera.SetCameraDir(frame % 3 == 1 ? Vector2.UnitY : Vector2.UnitX);
+            FrameLoop.RunFrame(1 / 300.0);
+        }
+
+        Assert.Equal(0, _camera.currentAngleX, Close);
+        Assert.True(_camera.currentAngleY > 50);
+    }
+
     [Fact]
     public void OnlyMotionAlongTheViewLagsAndATeleportIsTakenAtOnce()
     {

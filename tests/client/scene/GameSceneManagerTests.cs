@@ -54,7 +54,7 @@ public sealed class GameSceneManagerTests : IDisposable
         """;
 
     private readonly ContentPackage _package = new();
-    private readonly TableFixture _tables = new(Rows, ("panel_config", Panels));
+    private readonly TableFixture _tables = new(Rows, ("panel_config", Panels), ("client_setting", "CfgClientSettingConfig { common { } }"));
     private readonly LuaManagerFixture _scripts = new();
     private readonly List<int> _finished = [];
 
@@ -135,7 +135,7 @@ public sealed class GameSceneManagerTests : IDisposable
         Enter(7);
         RunUntil(() => Hears(21));
         var controller = new AnimationController();
-        controller.AddLayer("Mill").AddState("Turn", new AnimationClip("turn") { Length = 1, Loops = true });
+        controller.AddLayer("Mill").AddState("Turn", new AnimationClip("turn") { Length = 1000, Loops = true });
         var mill = new SceneObject("mill").AddComponent<Animator>();
         mill.Controller = controller;
         var clock = mill.Owner.AddComponent<SceneMultiSyncAnimator>();
@@ -145,6 +145,19 @@ public sealed class GameSceneManagerTests : IDisposable
         Send(3);
         Assert.Equal(0.5, mill.GetState(0).Time, 0.1);
         RunUntil(() => !Hears(21));
+
+        // The game's clock, by which the mill goes, loses most of a freeze.
+        Scene.server_create_time -= 200;
+        Pass(0.1);
+        Assert.Equal(0.5, mill.GetState(0).Time, 0.1);
+        Pass(1);
+        Assert.Equal(0.7, mill.GetState(0).Time, 0.1);
+
+        static void Pass(double seconds)
+        {
+            FrameLoop.RunFrame(seconds);
+            Scene.OnUpdate(Time.Delta);
+        }
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Engine;
 using Engine.Assets;
 using Engine.UI;
 using Sample;
+using Zk.Lighting;
 
 namespace Tests;
 
@@ -47,6 +48,24 @@ public sealed class LoadingScreenTests : IDisposable
         RunSeconds(0.4);
         Assert.True(_screen.Owner.IsActive);
         RunSeconds(0.3);
+        Assert.False(_screen.Owner.IsActive);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ThePlaceIsShownInTheLightThatWasChosenForItUnlessThatNeverComes(bool comes)
+    {
+        Action<ZkLightingAssets?> deliver = null!;
+        ZkLightingAssets.LightingAssetsLoad_Fun = (_, done) => deliver = done;
+        new SceneObject("lighting").AddComponent<ZkLightingInfoRoot>();
+        ZkLightingInfoRoot.ChangeLighting("night");
+        _screen.Close(preload: false);
+        RunSeconds(2);
+        Assert.True(_screen.Owner.IsActive);
+        if (comes)
+            deliver(new ZkLightingAssets());
+        RunSeconds(comes ? 0.2 : 5);
         Assert.False(_screen.Owner.IsActive);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Assets.Scripts.Art;
 using Assets.Scripts.Ld;
 using Client.Actor;
 using Client.Core;
@@ -43,6 +44,18 @@ public sealed class PlacedObjectTests : IDisposable
     {
         _player.Transform.Position = place;
         RunSeconds(stay);
+    }
+
+    [Theory]
+    [InlineData(1 / 8.0)]
+    [InlineData(1 / 300.0)]
+    public void WhatFloatsBobsAsFastAtAnyFrameRate(double frameTime)
+    {
+        var lantern = Place<FloatingObjAnim>();
+        lantern.menu = FloatingObjAnim.FloatingType.Piaofu_Y;
+        for (double end = Time.Now + 2; Time.Now < end;)
+            FrameLoop.RunFrame(frameTime);
+        Assert.Equal(MathF.Cos(2 * 30 * 0.03f) * 0.8f, lantern.Transform.Position.Y, 0.1f);
     }
 
     [Theory]

@@ -76,6 +76,22 @@ public sealed class EventTriggerListenerTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1 / 8.0)]
+    [InlineData(1 / 30.0)]
+    [InlineData(1 / 300.0)]
+    public void ALongPressRepeatsSixTimesASecondAtAnyFrameRate(double frameTime)
+    {
+        int repeats = 0;
+        _listener.onLongPressRepeated.Add(() => repeats++);
+        _listener.OnPointerDown(new PointerEvent());
+        for (double end = Time.UnscaledNow + 3.05; Time.UnscaledNow < end;)
+            FrameLoop.RunFrame(frameTime);
+        _listener.OnPointerUp(new PointerEvent());
+        Pass(1);
+        Assert.InRange(repeats, 12, 13);
+    }
+
+    [Theory]
     [InlineData(false, "click")]
     [InlineData(true, "")]
     public void WithTheLockADragDoesNotEndInAClick(bool locked, string heard)

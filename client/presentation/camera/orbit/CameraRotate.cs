@@ -37,6 +37,7 @@ public sealed class CameraRotate : GestureCamera
     public Vector3 m_TargetPosition;
 
     private readonly List<int> mSwipeList = [];
+    private readonly RecentDrag m_RecentDrag = new();
     private float m_ZoomAngleX, m_ZoomAngleY;
 
     /// <summary>The distance that the player has chosen. The camera returns to it after it has come nearer by itself.</summary>
@@ -81,7 +82,8 @@ public sealed class CameraRotate : GestureCamera
     /// <summary>Turns the camera when the player drags, in the main direction of the drag only.</summary>
     public void SetCameraDir(Vector2 dirVal)
     {
-        var drag = MathF.Abs(dirVal.X) > MathF.Abs(dirVal.Y) ? dirVal with { Y = 0 } : dirVal with { X = 0 };
+        Vector2 way = m_RecentDrag.Add(dirVal);
+        var drag = MathF.Abs(way.X) > MathF.Abs(way.Y) ? dirVal with { Y = 0 } : dirVal with { X = 0 };
         m_ZoomAngleY -= drag.Y * Y_MouseSensitivity;
         m_ZoomAngleX = CameraStateExtensions.Signed(m_ZoomAngleX + drag.X * X_MouseSensitivity);
 

@@ -24,6 +24,8 @@ public sealed partial class CameraSmoothFollow
     /// <summary>Whether a drag turns the camera only in its main direction.</summary>
     [Authored] public bool m_IsOpinionGesture = true;
 
+    private readonly RecentDrag m_RecentDrag = new();
+
     /// <summary>The distance to which the camera returns after it has come nearer at the ground.</summary>
     private float m_IsGroundDistance = NoDistance;
     private bool m_IsRecoverGroundDistance;
@@ -53,8 +55,9 @@ public sealed partial class CameraSmoothFollow
     {
         if (islock || MathF.Abs(drag.X) >= PointerJump || MathF.Abs(drag.Y) >= PointerJump || GameWindow.Current is not { } window)
             return;
+        Vector2 way = m_RecentDrag.Add(drag);
         if (m_IsOpinionGesture)
-            drag = MathF.Abs(drag.X) >= MathF.Abs(drag.Y) ? drag with { Y = 0 } : drag with { X = 0 };
+            drag = MathF.Abs(way.X) >= MathF.Abs(way.Y) ? drag with { Y = 0 } : drag with { X = 0 };
         m_Desired_angle_x += m_Scroll_MouseSpeed * drag.X * window.Width / 360;
 
         float pitchRange = m_Scroll_MouseYMax - m_Scroll_MouseYMin;

@@ -41,6 +41,7 @@ public sealed class SimpleCamera : GestureCamera
     private bool mUpdateLearp;
     private bool mUpdatePos;
     private int mIndex;
+    private readonly RecentDrag m_RecentDrag = new();
     private bool mSwipe;
     private bool mEnablePinching = true;
     private float mPichValue;
@@ -147,7 +148,8 @@ public sealed class SimpleCamera : GestureCamera
         var travel = TravelOf(swipe) * new Vector2(1, mDisableRotationX ? 0 : 1);
 
         // The target angle is set too. This ends a turn to a stop that is still running.
-        if (MathF.Abs(travel.X) > MathF.Abs(travel.Y))
+        var way = m_RecentDrag.Add(travel);
+        if (MathF.Abs(way.X) > MathF.Abs(way.Y))
             mTargetRotationY = mRotationY += travel.X;
         else if (travel.Y != 0)
             mTargetRotationX = mRotationX = CameraStateExtensions.Hold(mRotationX - travel.Y, mRotationX_Min, mRotationX_Max);

@@ -17,6 +17,9 @@ public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
     private ZkLightingAssets? m_LightingAssets;
     private ZkLightingInfo? m_EnableInfo;
 
+    /// <summary>A lighting has been asked for and is not shown yet.</summary>
+    public bool IsChanging { get; private set; }
+
     /// <summary>The lighting that the scene begins with; empty for none.</summary>
     public string startKey => infos.ElementAtOrDefault(start_index).OrNull()?.lightmap_name ?? "";
 
@@ -34,6 +37,7 @@ public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
             yield break;
 
         m_Loaded = false;
+        IsChanging = true;
         m_LoadKey = name;
         load(name, assets =>
         {
@@ -44,7 +48,10 @@ public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
             yield return null;
 
         // The scene's loader runs this routine itself, so a later request can't stop it. That is why the name must be checked again.
-        if (name == m_LoadKey && m_LightingAssets.IsAlive())
+        if (name != m_LoadKey)
+            yield break;
+        IsChanging = false;
+        if (m_LightingAssets.IsAlive())
             Apply(name, m_LightingAssets);
     }
 
@@ -78,6 +85,7 @@ public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
     {
         base.OnDisabled();
         m_LoadKey = "";
+        IsChanging = false;
     }
 
     private void Apply(string name, ZkLightingAssets assets)

@@ -8,6 +8,7 @@ public sealed class FloatingObjAnim : Component
     public enum FloatingType { Rot_Y, Rot_X, Rot_Z, Piaofu_Y, Piaofu_X, Piaofu_Z }
 
     private const float Period = 6;
+    private const float UsualFramesPerSecond = 30;
 
     [Authored] public FloatingType menu;
 
@@ -17,7 +18,7 @@ public sealed class FloatingObjAnim : Component
     /// <summary>The point of the movement at which the object starts.</summary>
     [Authored] public float startRange;
 
-    /// <summary>The speed, in hundredths of a radian for each frame.</summary>
+    /// <summary>The speed, in hundredths of a radian for each of the client's usual frames, 30 a second.</summary>
     [Authored] public float moveSpped = 3;
 
     /// <summary>How far the object moves to each side, in tenths of a metre.</summary>
@@ -54,7 +55,7 @@ public sealed class FloatingObjAnim : Component
 
     private void Drift(Vector3 axis)
     {
-        m_Phase += moveSpped / 100;
+        m_Phase += moveSpped / 100 * Time.Delta * UsualFramesPerSecond;
         Transform.Position = oldPos + axis * (MathF.Cos(m_Phase) * distance / 10);
         if (m_Phase > Period)
             m_Phase = 0;

@@ -14,7 +14,7 @@ public class EventTriggerListener : EventTrigger
     /// <summary>A press that was held longer than this is not a click.</summary>
     private const double LongestClickSeconds = 1.35;
 
-    private const int RepeatFrames = 5;
+    private const double RepeatSeconds = 1 / 6.0;
 
     public delegate void VoidDelegate(SceneObject go);
 
@@ -66,7 +66,7 @@ public class EventTriggerListener : EventTrigger
     private double m_StaPressedTime;
     private double m_LastClickTime;
     private bool m_CheckLongPressRepeated;
-    private double m_StaPressedRepeatedTime;
+    private double m_NextRepeat;
     private bool m_IsLongPress;
     private bool m_CheckClickEvent;
     private PointerEvent? m_LastClickEventData;
@@ -185,11 +185,13 @@ public class EventTriggerListener : EventTrigger
             onGuidePressClick?.Invoke(Owner);
         }
 
-        if (m_CheckLongPressRepeated && Now - m_StaPressedRepeatedTime > LongPressSeconds)
+        if (m_CheckLongPressRepeated && Now > m_NextRepeat)
         {
             m_IsLongPress = true;
-            if (Time.Frame % RepeatFrames == 0)
-                onLongPressRepeated.Send();
+
+            // In slow frames one may be late, and the next is not. What a freeze has swallowed is left out.
+            m_NextRepeat = Math.Max(m_NextRepeat + RepeatSeconds, Now - RepeatSeconds);
+            onLongPressRepeated.Send();
         }
 
         if (m_CheckClickEvent && Now - m_LastClickTime >= s_DoubleClickInterval)
@@ -204,7 +206,8 @@ public class EventTriggerListener : EventTrigger
     private void LongPress(bool start)
     {
         m_CheckLongPress = m_CheckLongPressRepeated = start;
-        m_StaPressedTime = m_StaPressedRepeatedTime = Now;
+        m_StaPressedTime = Now;
+        m_NextRepeat = Now + LongPressSeconds;
     }
 
     private void SendClick(PointerEvent? e)
