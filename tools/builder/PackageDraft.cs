@@ -27,8 +27,8 @@ public sealed class PackageDraft
     internal List<(string Path, string Draft)> Files { get; } = [];
 
     /// <summary>
-    /// Returns the bundle with this path below the bundle folder, such as "prefab/mat/gold.bundle". Assets can be added to it. They may still be changed
-    /// afterwards.
+    /// Returns the bundle with this path below the bundle folder, such as "prefab/mat/gold.bundle". Assets can be added to it, and
+    /// still be changed afterwards. Add large ones such as pictures themselves: what only another asset refers to stays in memory until the end.
     /// </summary>
     public BundleWriter Bundle(string name)
     {
