@@ -1,11 +1,13 @@
 # Shared by ./play and ./test: installs what the machine lacks and builds only after a change.
 
-# Debian's packages: graphics and sound, the script libraries, fonts for all languages, the video decoder.
+# Debian's packages: graphics and sound, the script libraries, fonts for all languages, the video decoder,
+# and the shader compiler of the tests.
 packages=(
     libgl1 libegl1 libgles2 libgl1-mesa-dri
     libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxss1 libxfixes3 libxkbcommon0 libasound2
     libluajit-5.1-2 lua-lpeg lua-socket lua-cjson
     fonts-noto-cjk fonts-noto-core fonts-dejavu-core ffmpeg
+    glslang-tools
 )
 
 fail() {
@@ -15,7 +17,7 @@ fail() {
 
 prepare_machine() {
     local ready=artifacts/machine-ready missing=() name
-    mkdir -p artifacts
+    mkdir -p artifacts 2>/dev/null && [ -w artifacts ] || fail "You may not write into $PWD, where the game is built. Copy it into a folder of your own."
     if [ ! -e "$ready" ] || [ prepare.sh -nt "$ready" ]; then
         for name in "${packages[@]}"; do
             dpkg-query -W -f='${Status}' "$name" 2>/dev/null | grep -q 'ok installed' || missing+=("$name")

@@ -1,7 +1,9 @@
+using Engine;
 using Sample;
 using Sample.Server;
 using Tools.Builder;
 
+FaultyOutput.Tolerate();
 switch (args)
 {
     case ["build", .. var options]:

@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Client.Platform.Desktop;
 using Engine.Assets;
 using Engine.Device;
+using Engine.Pictures;
 using Engine.Rendering;
 using Engine.UI;
 using Engine.Window;
@@ -15,11 +16,17 @@ public static class ClientProgram
     private const string StartScene = "start";
     private const string StartBundle = $"scenes/{StartScene}.bundle";
     private const string LogName = "client.log";
+    private const string IconName = "icon.png";
+    private const int LargestIcon = 256;
 
     /// <summary>The built-in font. It is used for texts that have no font of their own.</summary>
     public const string FontName = "Arial.ttf";
 
-    private static int Main(string[] args) => args is [var package, ..] ? Run(package) : Refuse("Usage: Client PACKAGE_FOLDER [LAUNCHER_ARGUMENTS]");
+    private static int Main(string[] args)
+    {
+        FaultyOutput.Tolerate();
+        return args is [var package, ..] ? Run(package) : Refuse("Usage: Client PACKAGE_FOLDER [LAUNCHER_ARGUMENTS]");
+    }
 
     /// <summary>Runs the game until the player closes the window, and returns the exit code.</summary>
     public static int Run(string package)
@@ -35,7 +42,9 @@ public static class ClientProgram
         Log.ConsoleLevel = LogLevel.Warning;
         Console.WriteLine($"{Product.Name} {Product.Version}. The whole log is kept in {log.FilePath}");
 
-        using var window = GameWindow.Open(new WindowOptions { Title = Product.Name });
+        using var window = OpenWindow(package);
+        if (window == null)
+            return 1;
         GameHost.Prepare();
         using var breakOff = QuitOn(PosixSignal.SIGINT);
         using var termination = QuitOn(PosixSignal.SIGTERM);
@@ -44,6 +53,30 @@ public static class ClientProgram
         Begin(reason => failure = reason);
         GameHost.Run(() => !window.CloseRequested && failure == null);
         return failure == null ? 0 : Refuse($"The package {package} can't be run: {failure}.");
+    }
+
+    /// <summary>Returns null if there can be no window. The player has been told why then.</summary>
+    private static GameWindow? OpenWindow(string package)
+    {
+        try
+        {
+            return GameWindow.Open(new WindowOptions { Title = Product.Name, Icon = ReadIcon(package) });
+        }
+        catch (WindowException exception)
+        {
+            Log.Info(exception.Message);
+            Refuse($"The game can't open its window. {exception.Message}");
+
+            // Whoever started the game with an icon doesn't see the console.
+            GameWindow.ShowError(Product.Name, exception.Message);
+            return null;
+        }
+    }
+
+    private static Picture? ReadIcon(string package)
+    {
+        string path = Path.Combine(package, IconName);
+        return File.Exists(path) ? Picture.Decode(File.ReadAllBytes(path), LargestIcon) : null;
     }
 
     /// <summary>Returns why one of the client's own folders isn't writable, or null if all are.</summary>
@@ -74,7 +107,15 @@ public static class ClientProgram
         if (!File.Exists(Path.Combine(package, PackageSettings.FileName)))
             return $"it has no {PackageSettings.FileName}";
 
-        var settings = PackageSettings.Read(package);
+        PackageSettings settings;
+        try
+        {
+            settings = PackageSettings.Read(package);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return $"its {PackageSettings.FileName} can't be read";
+        }
         if (settings.Mistake is { } mistake)
             return mistake;
 

@@ -6,9 +6,13 @@ namespace Engine.Audio;
 /// </summary>
 public static class AudioOutput
 {
+    private const double SecondsBetweenLooks = 3;
+
     private static readonly Lock s_gate = new();
     private static IDisposable? s_driver;
     private static FrameDriver? s_frames;
+    private static bool s_hasLostDevice;
+    private static double s_nextLook;
 
     /// <summary>Samples per second and channel of the mixed sound.</summary>
     public const int Frequency = VoiceMix.Frequency;
@@ -19,7 +23,11 @@ public static class AudioOutput
     /// <summary>True when the speed depends on the game's frames instead of real time.</summary>
     public static bool FollowsFrames => s_frames is not null;
 
-    static AudioOutput() => FrameLoop.Register(FramePhase.EndOfFrame, 101, "sounds that have ended", VoiceMix.Tidy);
+    static AudioOutput()
+    {
+        FrameLoop.Register(FramePhase.EndOfFrame, 101, "sounds that have ended", VoiceMix.Tidy);
+        FrameLoop.Register(FramePhase.EndOfFrame, 102, "lost sound device", ReplaceLostDevice);
+    }
 
     public static void Start()
     {
@@ -28,7 +36,24 @@ public static class AudioOutput
             if (s_driver is not null)
                 return;
             VoiceMix.WaitsForSources = false;
-            s_driver = SoundDevice.TryOpen() is { } device ? device : new SilentDriver();
+            s_driver = Open();
+        }
+    }
+
+    private static IDisposable Open() => SoundDevice.TryOpen() is { } device ? device : new SilentDriver();
+
+    private static void ReplaceLostDevice()
+    {
+        if (Time.RealSinceStart < s_nextLook)
+            return;
+        s_nextLook = Time.RealSinceStart + SecondsBetweenLooks;
+        lock (s_gate)
+        {
+            s_hasLostDevice = s_driver is SoundDevice { IsLost: true } || s_hasLostDevice && s_driver is SilentDriver;
+            if (!s_hasLostDevice)
+                return;
+            s_driver!.Dispose();
+            s_driver = Open();
         }
     }
 

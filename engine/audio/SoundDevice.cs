@@ -18,6 +18,20 @@ internal sealed unsafe class SoundDevice : IDisposable
         _stream = stream;
         AppDomain.CurrentDomain.ProcessExit += OnExit;
         SDL_ResumeAudioStreamDevice(_stream);
+
+        // If the device must be opened again, another driver could take the sound card from a sound service that is just being restarted.
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
+    }
+
+    /// <summary>True when the computer's sound service has ended. The device is not heard again then, even if the service is restarted.</summary>
+    public bool IsLost
+    {
+        get
+        {
+            int devices;
+            SDL_free(SDL_GetAudioPlaybackDevices(&devices));
+            return devices == 0;
+        }
     }
 
     /// <summary>Returns null when there is no usable sound device.</summary>
@@ -32,7 +46,10 @@ internal sealed unsafe class SoundDevice : IDisposable
                 return None();
             var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = VoiceMix.Frequency };
             SDL_AudioStream* stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
-            return stream == null ? None() : new SoundDevice(stream);
+            if (stream != null)
+                return new SoundDevice(stream);
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            return None();
         }
         catch (DllNotFoundException)
         {
@@ -61,7 +78,7 @@ internal sealed unsafe class SoundDevice : IDisposable
 
     private static SoundDevice? None()
     {
-        Log.Info("No sound device: the game runs in silence");
+        Log.Once(LogLevel.Info, "No sound device: the game runs in silence");
         return null;
     }
 

@@ -15,7 +15,7 @@ public static class Browser
     {
         if (!WebAddress.IsOnTheWeb(address, out Uri? uri))
         {
-            Log.Warning($"Not opened, no web address: {address}");
+            Log.Warning($"Not opened, no web address: {WebAddress.WithoutQuery(address)}");
             return false;
         }
         try

@@ -55,6 +55,15 @@ public static class Folders
     /// <summary>True when a path is in one of the application's own folders.</summary>
     public static bool IsOwn(string path) => (PathInside(Package, path) ?? PathInside(Persistent, path) ?? PathInside(Temporary, path)) != null;
 
+    /// <summary>Creates a folder that other users of the computer can't open. An existing one stays as it is.</summary>
+    public static void CreatePrivate(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
     /// <summary>The free space on the disk of a folder, in bytes; -1 when it is unknown.</summary>
     public static long FreeBytes(string folder)
     {
@@ -76,7 +85,7 @@ public static class Folders
     private static string Existing(string folder)
     {
         if (!Directory.Exists(folder))
-            Directory.CreateDirectory(folder);
+            CreatePrivate(folder);
         return folder;
     }
 

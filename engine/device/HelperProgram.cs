@@ -10,11 +10,14 @@ internal abstract class HelperProgram : IDisposable
     private const int LongestComplaint = 500;
 
     private readonly Process _process;
+    private readonly IDisposable? _companion;
     private readonly StringBuilder _complaints = new();
 
     /// <summary>Throws an <see cref="InvalidDataException"/> when the program isn't installed.</summary>
-    protected HelperProgram(ProcessStartInfo start)
+    /// <param name="companion">What the program needs while it runs. It is disposed with the program.</param>
+    protected HelperProgram(ProcessStartInfo start, IDisposable? companion = null)
     {
+        _companion = companion;
         start.RedirectStandardOutput = start.RedirectStandardError = start.RedirectStandardInput = true;
         try
         {
@@ -22,6 +25,7 @@ internal abstract class HelperProgram : IDisposable
         }
         catch (Win32Exception e)
         {
+            companion?.Dispose();
             throw new InvalidDataException($"{Path.GetFileName(start.FileName)} cannot be started: {e.Message}", e);
         }
         _process.ErrorDataReceived += Note;
@@ -33,7 +37,7 @@ internal abstract class HelperProgram : IDisposable
     protected Stream Input => _process.StandardInput.BaseStream;
 
     /// <summary>Waits for the end of the program and returns its error message; null when it was successful.</summary>
-    public string? Failure()
+    public virtual string? Failure()
     {
         _process.WaitForExit();
         if (_process.ExitCode == 0)
@@ -47,6 +51,7 @@ internal abstract class HelperProgram : IDisposable
     {
         End();
         _process.Dispose();
+        _companion?.Dispose();
     }
 
     /// <summary>The processor time that the program has used; 0 when it has ended.</summary>

@@ -35,6 +35,8 @@ public static class Preferences
 
     public static void Write(string key, string value) => Store.Write(key, value);
 
+    public static void Remove(string key) => Store.Remove(key);
+
     public static bool Has(string key) => Store.Has(key);
 
     /// <summary>Reads the changes that other programs have saved.</summary>

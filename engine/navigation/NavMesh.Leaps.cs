@@ -23,6 +23,7 @@ public sealed partial class NavMesh
     private void PlaceLeaps()
     {
         _leapsChanged = false;
+        ForgetIslands();
         foreach (NavPolygon polygon in _leapStarts)
             polygon.Portals.RemoveAll(static p => p.IsLeap);
         _leapStarts.Clear();

@@ -115,7 +115,8 @@ public sealed partial class NavMesh
     /// Returns the target's polygon or, if it can't be reached, the one that comes nearest to it. Leaps are ignored in a backward search, because
     /// they only lead in one direction.
     /// </summary>
-    private NavPolygon Search(NavPolygon first, Vector3 start, NavPolygon last, Vector3 goal, int areas, bool isBackwards)
+    /// <param name="givesUp">Also explores the target's island, and ends if that tells enough.</param>
+    private NavPolygon Search(NavPolygon first, Vector3 start, NavPolygon last, Vector3 goal, int areas, bool isBackwards, bool givesUp = false)
     {
         int number = ++_searchNumber;
         _heap.Clear();
@@ -128,6 +129,12 @@ public sealed partial class NavMesh
             NavPolygon at = TakeBest();
             if (at == last)
                 return last;
+            if (givesUp && Explore(areas))
+            {
+                if (Compare(first, last) != null)
+                    break;
+                givesUp = false;
+            }
 
             float left = Vector3.Distance(at.Entry, goal);
             if (left < nearestDistance)

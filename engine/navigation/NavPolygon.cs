@@ -25,8 +25,11 @@ internal sealed class NavPolygon
     public int FromPortal;
     public int HeapPlace;
 
-    /// <summary>The number of the last edge search that has visited this polygon.</summary>
+    /// <summary>The number of the last search over neighbouring polygons that has visited this one.</summary>
     public int Flood;
+
+    /// <summary>The number of the island that it is known to belong to. It may be out of date.</summary>
+    public int Island;
 
     public NavPolygon(Vector3[] corners, int area, NavHeights? heights)
     {

@@ -47,6 +47,9 @@ public static class Navigation
         return false;
     }
 
+    /// <summary>Whether a complete path leads there. Where none does, this is much faster than to search for it.</summary>
+    public static bool CanReach(Vector3 from, Vector3 to, int areas) => Mesh != null && Mesh.CanReach(from, to, areas);
+
     /// <summary>Finds the nearest edge of the walkable ground.</summary>
     public static bool NearestEdge(Vector3 position, int areas, out NavHit hit)
     {

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
 using Engine.Audio;
+using Engine.Web;
 
 namespace Engine.Video;
 
@@ -79,7 +80,7 @@ internal sealed class FilmSound : SampleSource
         catch (Exception e)
         {
             if (!_closed)
-                Log.Exception(e, $"decoding the sound of {_address}");
+                Log.Exception(e, $"decoding the sound of {WebAddress.WithoutQuery(_address)}");
         }
         _queue.IsComplete = true;
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
+using Engine.Web;
 
 namespace Engine.Video;
 
@@ -114,7 +115,7 @@ internal sealed class VideoPictures : IDisposable
                 // If a film is damaged, the pictures before the damaged part are still shown.
                 if (count == 0)
                     _failure = failure;
-                Log.Warning($"The film {_address} is damaged: {failure}");
+                Log.Warning($"The film {WebAddress.WithoutQuery(_address)} is damaged: {failure}");
             }
             else if (!_closed && count == 0 && Start == 0)
             {

@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Engine.Web;
 
 namespace Engine.Video;
 
@@ -239,7 +240,7 @@ public sealed partial class VideoPlayer : Component
 
     private void Fail(string reason)
     {
-        Log.Warning($"The film {_opened} cannot be shown: {reason}");
+        Log.Warning($"The film {WebAddress.WithoutQuery(_opened)} cannot be shown: {reason}");
         Stop();
         Failed?.Invoke(reason);
     }

@@ -7,11 +7,36 @@ namespace Engine.Video;
 /// <summary>Runs an external program that decodes films. Its output is read through a pipe, and it ends when the pipe is closed.</summary>
 internal sealed class VideoProgram : HelperProgram
 {
+    private readonly FilmProxy? _proxy;
+
     /// <summary>Starts the program for a film, with arguments before and after the film's address.</summary>
     public VideoProgram(string program, string[] before, string address, string[] after)
-        : base(new ProcessStartInfo(program, ["-v", "error", .. before, .. InputOf(address), .. after])) => Input.Close();
+        : this(program, before, address, after, WebAddress.LocalPath(address) is null ? new FilmProxy(address) : null)
+    {
+    }
+
+    private VideoProgram(string program, string[] before, string address, string[] after, FilmProxy? proxy)
+        : base(NewStart(program, [.. before, .. InputOf(address), .. after], proxy), proxy)
+    {
+        _proxy = proxy;
+        Input.Close();
+    }
+
+    public override string? Failure() => base.Failure() is { } failure ? _proxy?.Failure ?? failure : null;
 
     private static string[] InputOf(string address) => WebAddress.LocalPath(address) is { } path
         ? ["-protocol_whitelist", "file", "-i", "file:" + path]
-        : ["-protocol_whitelist", "http,https,tcp,tls,crypto", "-rw_timeout", "10000000", "-i", address];
+        : ["-protocol_whitelist", "http,tcp", "-i", FilmProxy.FilmAddress];
+
+    private static ProcessStartInfo NewStart(string program, string[] arguments, FilmProxy? proxy)
+    {
+        var start = new ProcessStartInfo(program, ["-v", "error", .. arguments]);
+        if (proxy is null)
+            return start;
+
+        // Other users can read a program's arguments, but not its environment.
+        start.Environment["http_proxy"] = proxy.Address;
+        start.Environment.Remove("no_proxy");
+        return start;
+    }
 }

@@ -18,6 +18,9 @@ public static class WebAddress
         return path.Contains('%') && !File.Exists(path) ? Uri.UnescapeDataString(path) : path;
     }
 
+    /// <summary>The part of an address that may be written to the log. What follows it often holds keys and names.</summary>
+    public static string WithoutQuery(string? address) => address?.Split('?', '#')[0] ?? "";
+
     /// <summary>Returns whether the address is a complete http or https address.</summary>
     public static bool IsOnTheWeb([NotNullWhen(true)] string? address) => IsOnTheWeb(address, out _);
 

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Authentication;
 
 namespace Engine.Web;
 
@@ -15,6 +16,7 @@ internal static class WebClient
         UseCookies = false,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         MaxConnectionsPerServer = 64,
+        Proxy = new ProxyToOthers(),
         ConnectCallback = static async (context, cancel) => new NetworkStream(await Connect(context.DnsEndPoint, cancel).ConfigureAwait(false), ownsSocket: true),
     })
     { Timeout = Timeout.InfiniteTimeSpan };
@@ -36,8 +38,23 @@ internal static class WebClient
         OperationCanceledException or ObjectDisposedException when aborted => new WebFailure(WebOutcome.Aborted, "Request aborted"),
         OperationCanceledException => new WebFailure(WebOutcome.TimedOut, "Request timeout"),
         HttpRequestException { InnerException: SocketException socket } => new WebFailure(WebOutcome.ConnectionError, $"Cannot connect: {socket.SocketErrorCode}", 0, exception),
+        HttpRequestException { InnerException: AuthenticationException } => new WebFailure(WebOutcome.ConnectionError, $"No safe connection: {exception.GetBaseException().Message}", 0, exception),
         HttpRequestException or HttpIOException or SocketException => new WebFailure(WebOutcome.ConnectionError, exception.Message, 0, exception),
         FileNotFoundException or DirectoryNotFoundException => new WebFailure(WebOutcome.ProtocolError, "File not found", 404, exception),
         _ => new WebFailure(WebOutcome.DataError, exception.Message, 0, exception),
     };
+
+    /// <summary>The proxy of the user's settings. It isn't asked for servers on this computer, because it would look for them on its own.</summary>
+    private sealed class ProxyToOthers : IWebProxy
+    {
+        public ICredentials? Credentials
+        {
+            get => HttpClient.DefaultProxy.Credentials;
+            set => HttpClient.DefaultProxy.Credentials = value;
+        }
+
+        public Uri? GetProxy(Uri destination) => destination.IsLoopback ? null : HttpClient.DefaultProxy.GetProxy(destination);
+
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+    }
 }

@@ -1,13 +1,14 @@
 using System.Numerics;
 using Engine.Device;
+using Engine.Pictures;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Window;
 
 /// <summary>
-/// The game's only window, with its OpenGL 3.3 context. Without a display, it is a picture in memory that behaves in the same way. Only the thread
-/// that opened the window may use it.
+/// The game's only window, with its OpenGL 3.3 context. Off screen, it is a picture in memory that behaves in the same way. Only the thread that
+/// opened the window may use it.
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
@@ -25,6 +26,9 @@ public sealed unsafe class GameWindow : IDisposable
         // A finger isn't a mouse too, and a pen, which is a mouse, isn't a finger too. Otherwise each of their movements would count twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
+
+        // Desktops group windows by the identifier, and show the name, for example in the mixer.
+        SDL_SetAppMetadata(Product.Name, Product.Version, Product.Identifier);
         StartVideo(options.OffScreen);
         IsOffScreen = SDL_GetCurrentVideoDriver() == "offscreen";
 
@@ -41,10 +45,16 @@ public sealed unsafe class GameWindow : IDisposable
         _window = SDL_CreateWindow(options.Title, width, height, flags);
         if (_window == null)
             throw new WindowException("No window could be opened");
+        if (options.Icon != null)
+            SetIcon(options.Icon);
 
         _context = SDL_GL_CreateContext(_window);
         if (_context == null)
-            throw new WindowException("OpenGL 3.3 is not available");
+        {
+            var reason = new WindowException("OpenGL 3.3 is not available");
+            SDL_DestroyWindow(_window);
+            throw reason;
+        }
 
         SDL_GL_SetSwapInterval(options.WaitForScreen && !IsOffScreen ? 1 : 0);
         HasFocus = true;
@@ -120,11 +130,19 @@ public sealed unsafe class GameWindow : IDisposable
     /// </summary>
     public bool PresentsLate { get; set; }
 
+    /// <exception cref="WindowException">There is no display or no OpenGL 3.3.</exception>
     public static GameWindow Open(WindowOptions options)
     {
         if (Current != null)
             throw new InvalidOperationException("The game has one window, and it is open already.");
         return Current = new GameWindow(options);
+    }
+
+    /// <summary>If there is a display, shows an error in a box of its own and waits until it is closed. For when no window could be opened.</summary>
+    public static void ShowError(string title, string text)
+    {
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) != 0)
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
     }
 
     public void Resize(int width, int height)
@@ -167,7 +185,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>
     /// Starts text input with the keyboard and the system's input method. The area is that of the caret, in pixels from the lower left.
     /// </summary>
-    public void StartTextInput(Vector2 corner, Vector2 size)
+    /// <param name="isSecret">Asks the input method to remember nothing of the text.</param>
+    public void StartTextInput(Vector2 corner, Vector2 size, bool isSecret)
     {
         SDL_Rect area;
         var unit = PixelsPerUnit;
@@ -176,7 +195,10 @@ public sealed unsafe class GameWindow : IDisposable
         area.w = (int)(size.X / unit.X);
         area.h = (int)(size.Y / unit.Y);
         SDL_SetTextInputArea(_window, &area, 0);
-        SDL_StartTextInput(_window);
+        var kind = SDL_CreateProperties();
+        SDL_SetNumberProperty(kind, SDL_PROP_TEXTINPUT_TYPE_NUMBER, (long)(isSecret ? SDL_TextInputType.SDL_TEXTINPUT_TYPE_TEXT_PASSWORD_HIDDEN : SDL_TextInputType.SDL_TEXTINPUT_TYPE_TEXT));
+        SDL_StartTextInputWithProperties(_window, kind);
+        SDL_DestroyProperties(kind);
     }
 
     public void StopTextInput() => SDL_StopTextInput(_window);
@@ -196,6 +218,16 @@ public sealed unsafe class GameWindow : IDisposable
         Current = null;
     }
 
+    private void SetIcon(Picture icon)
+    {
+        fixed (Color32* pixels = icon.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PIXELFORMAT_RGBA32, (nint)pixels, icon.Width * sizeof(Color32));
+            SDL_SetWindowIcon(_window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
     private static void StartVideo(bool offScreen)
     {
         FreedMemory.Keep();
@@ -203,13 +235,10 @@ public sealed unsafe class GameWindow : IDisposable
         // With the first setting, Mesa drivers handle calls on a separate thread. Without the second, they print a message about it at each start.
         SDL_setenv_unsafe("mesa_glthread"u8, "true"u8, 0);
         SDL_setenv_unsafe("MESA_DEBUG"u8, "silent"u8, 0);
-        if (!offScreen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GetCurrentVideoDriver() != "dummy")
-            return;
-
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        if (offScreen)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new WindowException("Neither a display nor drawing in memory is available");
+            throw new WindowException(offScreen ? "Drawing in memory is not available" : "No display can be reached");
     }
 
     /// <summary>A window must not be larger than the display, because parts of it couldn't be reached.</summary>
@@ -321,6 +350,9 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 Input.FeedKey((Key)happened.key.scancode, happened.key.down, happened.key.repeat, Modifiers(happened.key.mod), TypedKey(happened.key));
+                break;
+            case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
+                Keyboard.NotifyLayout();
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 Input.FeedText(happened.text.GetText() ?? "");

@@ -1,4 +1,3 @@
-using System.Net;
 using Client.Program;
 using Engine.Device;
 using Sample.Server;
@@ -8,28 +7,21 @@ namespace Sample;
 /// <summary>Runs the client with the sample content, together with the sample's servers.</summary>
 public static class Game
 {
-    /// <summary>Runs the game in a window until the player closes it. Uses servers that already run on this computer.</summary>
+    /// <summary>Runs the game in a window until the player closes it. Uses servers that this user already runs.</summary>
     public static int Run()
     {
         if (!SampleContent.TryPrepare())
             return 1;
         var settings = ServerSettings.ReadForPlay();
         SampleContent.Settings.Apply();
-        using var server = GameServer.StartUnlessRunning(settings);
-        using var publisher = PublishUnlessRunning(settings.PublishPort);
+        using var servers = new SharedServers(settings);
+        int[] ports = [settings.LoginPort, settings.ScenePort, settings.PublishPort];
+        if (!Array.TrueForAll(ports, PortOwner.IsTrusted))
+        {
+            Console.Error.WriteLine($"Another user's program has taken one of the ports {string.Join(", ", ports)}, which the game's servers need.");
+            return 1;
+        }
         Publisher.Announce($"http://127.0.0.1:{settings.PublishPort}/root");
         return ClientProgram.Run(Folders.Package);
-    }
-
-    private static PublishServer? PublishUnlessRunning(int port)
-    {
-        try
-        {
-            return PublishServer.Start(port, SampleContent.Release);
-        }
-        catch (HttpListenerException)
-        {
-            return null;
-        }
     }
 }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Client.Config;
+using Engine.Device;
 
 namespace Sample.Server;
 
@@ -32,7 +33,7 @@ internal static class KeptFile
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            Folders.CreatePrivate(Path.GetDirectoryName(path)!);
             File.WriteAllBytes(path + ".new", JsonSerializer.SerializeToUtf8Bytes(kept));
             File.Move(path + ".new", path, overwrite: true);
         }

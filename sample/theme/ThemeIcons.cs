@@ -26,6 +26,17 @@ internal static class ThemeIcons
         theme.Add("icon-down", 24, 24, 0, Down);
     }
 
+    /// <summary>The icon of the game's window.</summary>
+    public static Picture Window()
+    {
+        const int Size = 128;
+        using var painter = new Painter(Size, Size);
+        painter.Draw(Shape.Rectangle(0, 0, Size, Size, 26), Brush.Vertical(0, Size, ThemeColors.Ink, ThemeColors.InkMist, ThemeColors.GoldLight));
+        using (painter.Within(move: new Vector2(6, 4), scale: 2.4f))
+            Mountain(painter);
+        return painter.ToPicture();
+    }
+
     private static void Both(Painter p, Shape shape, Brush fill)
     {
         p.Draw(shape, fill);

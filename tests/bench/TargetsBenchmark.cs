@@ -3,17 +3,22 @@ using Client.Combat;
 using Client.Core;
 using Client.Entity;
 using Client.Script;
+using Engine;
+using Engine.Navigation;
 using static Bench.SceneGame;
 
 namespace Bench;
 
-/// <summary>What choosing a target costs in the running client, with 60 boars around the player on the meadow.</summary>
+/// <summary>
+/// What choosing a target costs in the running client, with 60 boars around the player on the meadow; and on a map of 2 km, with a fence around 20 of them.
+/// </summary>
 public sealed class TargetsBenchmark : IBenchmark
 {
     private const int Meadow = 1002;
     private const int Boar = 2001;
     private const int Cut = 101;
-    private const int Boars = 60;
+    private const int Boars = 60, Fenced = 20;
+    private const int MapMetres = 2000, Cell = 4;
 
     private static readonly Vector3 s_start = new(70, 10, 30);
 
@@ -40,5 +45,36 @@ public sealed class TargetsBenchmark : IBenchmark
         figures.Add($"all {Boars} filtered by their paths and sorted", Figures.Milliseconds(sortAll, rounds: 2000), "ms", "< 0.3");
         figures.Add("of them reachable", ids.Count, "");
         figures.Add("bytes allocated by both", Figures.BytesAllocated(best + sortAll), "bytes", "0");
+
+        Array.ForEach(all, EntityManager.GetInstance().RemoveEntity);
+        MeasureFence(figures, best);
+    }
+
+    /// <summary>Their ground is cut off from that of the player, on which a search for a way would have to look everywhere.</summary>
+    private static void MeasureFence(Figures figures, Action best)
+    {
+        Vector3 pen = s_start + new Vector3(0, 0, 9);
+        for (int i = 0; i < Fenced; i++)
+            Add(UserId + 1 + i, EEntityType.NPC, pen + new Vector3(i % 5 - 2, 0, i / 5 - 1.5f), Boar);
+        RunFor(seconds: 1);
+
+        // Land with many holes, as between houses and trees.
+        var random = new Random(1);
+        var builder = new NavMeshBuilder(new NavBuildSettings());
+        var (vertices, indices) = BenchLand.Make(MapMetres / Cell, Cell);
+        builder.AddTriangles(vertices, [.. indices.Chunk(6).Where(_ => random.Next(12) > 0).SelectMany(static square => square)]);
+        Navigation.Use(builder.Build());
+        foreach (var (x, z, width, depth) in (ReadOnlySpan<(float, float, float, float)>)[(0, -4, 10, 1), (0, 4, 10, 1), (-4.5f, 0, 1, 9), (4.5f, 0, 1, 9)])
+        {
+            var fence = new SceneObject("fence").AddComponent<NavigationObstacle>();
+            fence.Transform.Position = pen + new Vector3(x, 0, z);
+            (fence.Size, fence.Carving) = (new Vector3(width, 60, depth), true);
+        }
+
+        var path = new NavPath();
+        Vector3 there = EntityManager.GetInstance().GetEntity(UserId + 1)!.position;
+        figures.Add("search for a way behind a fence on a map of 2 km", Figures.Milliseconds(() => Navigation.FindPath(s_start, there, NavAreas.All, path), rounds: 5), "ms");
+        figures.Add("of the ways there complete", path.Status == NavPathStatus.Complete ? 1 : 0, "");
+        figures.Add($"the best of {Fenced} targets behind it", Figures.Milliseconds(best, rounds: 2000), "ms", "< 1");
     }
 }

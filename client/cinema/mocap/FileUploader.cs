@@ -140,7 +140,7 @@ public sealed class FileUploader(string url)
             string partStart = $"\r\n--{boundary}\r\nContent-Disposition: form-data; name=";
             foreach (var (name, value) in fields)
                 Write(body, $"{partStart}{Quoted(name)}\r\n\r\n{value}");
-            Write(body, $"{partStart}{Quoted(fileKey)}; filename={Quoted(filePath)}\r\nContent-Type: multipart/form-data\r\n\r\n");
+            Write(body, $"{partStart}{Quoted(fileKey)}; filename={Quoted(Path.GetFileName(filePath))}\r\nContent-Type: multipart/form-data\r\n\r\n");
             WriteFile(body, file, progress);
             Write(body, $"\r\n--{boundary}--\r\n");
             isSent = true;

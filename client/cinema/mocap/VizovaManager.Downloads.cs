@@ -90,10 +90,10 @@ public static partial class VizovaManager
     {
         if (Network.Kind == NetworkKind.None)
             return ERR_DOWNLOAD_NETWORK;
-        Log.Warning($"Downloading {Zk_WebRequest.WithoutQuery(request.Address)} failed: {request.Error}");
+        Log.Warning($"Downloading {WebAddress.WithoutQuery(request.Address)} failed: {request.Error}");
         if (attempt >= Attempts)
             return ERR_DOWNLOAD_RES;
-        Log.Info($"Downloading {fileID} from {Zk_WebRequest.WithoutQuery(request.Address)} again after attempt {attempt}");
+        Log.Info($"Downloading {fileID} from {WebAddress.WithoutQuery(request.Address)} again after attempt {attempt}");
         return null;
     }
 

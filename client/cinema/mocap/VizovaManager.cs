@@ -88,7 +88,7 @@ public static partial class VizovaManager
         using var request = WebRequest.Post(url, fields, FileUploader.IdleSeconds).Send();
         yield return request;
         if (request.Succeeded)
-            Log.Info(request.Text);
+            Log.Info($"The state of a video: {request.Text.Length} characters");
         else
             Log.Error(request.Error ?? "");
         callback?.Invoke(request.Succeeded ? request.Text : "");

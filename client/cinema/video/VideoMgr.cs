@@ -1,5 +1,6 @@
 using Engine.Audio;
 using Engine.UI;
+using Engine.Web;
 using Engine.Window;
 
 namespace Client.Cinema;
@@ -180,7 +181,7 @@ public sealed partial class VideoMgr : Component
     {
         if (m_PlayData.video is not { Length: > 0 } video)
             return;
-        Log.Info($"{info} {video} ------- {Time.Frame} - {Time.Now}");
+        Log.Info($"{info} {WebAddress.WithoutQuery(video)} ------- {Time.Frame} - {Time.Now}");
         TAManager.TATrackEvent(info, new Dictionary<string, object?> { ["video_name"] = video }, "");
     }
 }

@@ -67,14 +67,15 @@ public sealed class FightMsgHandler : MsgHandlerBase
         if (response.return_code == 0)
             return;
 
-        if (EntityManager.GetInstance().GetEntity<CharacterEntity>(response.actor_id)?.m_UseSkillModule is { } casting)
+        var caster = EntityManager.GetInstance().GetEntity<CharacterEntity>(response.actor_id);
+        if (caster?.m_UseSkillModule is { } casting)
         {
             casting.ClearCommonCD(response.skill_id);
             casting.OnRefused(response.skill_id);
         }
 
-        // Who dies right after a press knows why nothing comes of it.
-        if (User?.IsDead() != true)
+        // The dead know why nothing comes of their last press, and a pet strikes without being asked to.
+        if (User?.IsDead() != true && (caster as UserPetEntity)?.m_NormalSkillSequence.Contains(response.skill_id) != true)
             CallLuaMethodManager.ParseReturnCode(response.return_code, response.skill_id);
     }
 

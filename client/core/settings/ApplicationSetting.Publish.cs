@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine.Web;
 using PBProto;
 
 namespace Client.Core;
@@ -12,8 +13,8 @@ public static partial class ApplicationSetting
     private const int AddressMissing = 3;
 
     /// <summary>
-    /// An address whose answer vouches for downloaded scripts, or empty when it is refused: it must lie on the web, and below an https
-    /// root it must be https too. Only the root address is signed, so the rest is as safe as the way it comes.
+    /// An address that may vouch for downloaded scripts or receive the client's log, or empty when it is refused: it must lie on the web, and
+    /// below an https root it must be https too. Only the root address is signed, so the rest is as safe as the way it comes.
     /// </summary>
     public static string Trusted(string? address)
     {
@@ -22,7 +23,7 @@ public static partial class ApplicationSetting
         bool allowsPlain = BuildSettings.AllowsPlainHttp || !IsBy(Uri.UriSchemeHttps, rootUrlConfig?.RootURL);
         if (IsBy(Uri.UriSchemeHttps, address) || (allowsPlain && IsBy(Uri.UriSchemeHttp, address)))
             return address;
-        Log.Error($"The address {address.Split('?')[0]} is refused: it is not as safe as the root address");
+        Log.Error($"The address {WebAddress.WithoutQuery(address)} is refused: it is not as safe as the root address");
         return "";
 
         static bool IsBy(string scheme, string? url) => Uri.TryCreate(url, UriKind.Absolute, out var uri) && uri.Scheme == scheme;

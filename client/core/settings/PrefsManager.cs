@@ -28,10 +28,14 @@ public sealed class PrefsManager : Singleton<PrefsManager>
 
     public static void SaveLocalDatabase(string key, string value) => SaveLocalDatabase(key, value, inRole: false);
 
-    /// <summary>An empty text cannot be stored; the old one stays.</summary>
+    /// <summary>An empty text removes what was stored. So scripts can forget a login when the player logs out.</summary>
     public static void SaveLocalDatabase(string key, string value, bool inRole)
     {
-        if (!string.IsNullOrEmpty(key) && !string.IsNullOrEmpty(value))
+        if (string.IsNullOrEmpty(key))
+            return;
+        if (string.IsNullOrEmpty(value))
+            PrefsUtils.Remove(GetKey(key, inRole));
+        else
             PrefsUtils.Save(GetKey(key, inRole), value);
     }
 

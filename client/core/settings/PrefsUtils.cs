@@ -35,6 +35,15 @@ public static class PrefsUtils
 
     public static void Save(string key, bool value) => Save(key, value ? 1 : 0);
 
+    public static void Remove(string key)
+    {
+        if (SteamManager.Initialized)
+            SteamScript.PrefsDeleteKey(key);
+        else
+            Preferences.Remove(key);
+        WriteOut();
+    }
+
     public static string Read(string key, string value)
         => SteamManager.Initialized ? SteamScript.PrefsGetString(key, value) ?? "" : Preferences.ReadText(key, value);
 

@@ -20,7 +20,6 @@ public sealed partial class EntityManager
     private readonly List<int> m_CanSelectResults = [];
     private readonly List<int> m_PathResults = [];
     private readonly List<Vector3> m_ChunkPath = [];
-    private readonly NavPath m_NavPath = new();
 
     private delegate bool IdTest(EntityManager entities, long mask, int id);
 
@@ -79,8 +78,7 @@ public sealed partial class EntityManager
                 || (character.cfgCreatureSheet is { } row && BitHelper.BitCheck(mask, (int)row.creature_type)));
 
     public bool GetUserPathSuccess(float x, float y, float z)
-        => userEntity is { } user && Navigation.FindPath(user.position, new Vector3(x, y, z), user.pathLayer, m_NavPath)
-            && m_NavPath.Status == NavPathStatus.Complete;
+        => userEntity is { } user && Navigation.CanReach(user.position, new Vector3(x, y, z), user.pathLayer);
 
     /// <summary>The local player can walk to the entity.</summary>
     public bool CheckNavPathSuccess(int id)

@@ -112,7 +112,7 @@ public sealed partial class SDKInterfacePC
     // An answer without a page opens none: the page of an earlier order would have the player pay for that one.
     private static void OnPayAnswer(Zk_Request_Result result, string answer)
     {
-        Log.Info("Pay ++++ " + answer);
+        Log.Info($"Pay ++++ {answer.Length} characters");
         if (SdkJson.ReadObject(SdkJson.ReadObject(answer)?.Text("result"))?.Text("url") is { Length: > 0 } page)
             CallLuaMethodManager.OnSdkPayPC(page);
     }

@@ -72,7 +72,7 @@ public sealed partial class SDKInterfacePC_Lumo : SDKInterfaceDefault
 
     public override void Pay(string json)
     {
-        Log.Info("[SDK-PC] Call Pay, json: " + json);
+        Log.Info($"[SDK-PC] Call Pay, json: {json.Length} characters");
         if (SdkJson.ReadObject(json) is not { } order)
             return;
         NativeDllInterface.PayChannelForOpenUrl((PChannelType)SdkJson.Number(order, "payType", 0), order.Text("productId"), order.Text("amount"),

@@ -2,7 +2,7 @@ using Engine.Device;
 
 namespace Client.Platform;
 
-/// <summary>Registers the client with the push service and hears its messages. Notifications are only logged.</summary>
+/// <summary>Registers the client with the push service and hears its messages. Of notifications only the length is logged.</summary>
 public sealed class GetuiPush : Component
 {
     public const string PluginName = "com.quillmoth.push.PushPlugin";
@@ -38,9 +38,9 @@ public sealed class GetuiPush : Component
         SDKInterface.Instance.pushId = clientId;
     }
 
-    [Callable] private void onReceiveMessage(string payloadJsonData) => Log.Info($"Push message: {payloadJsonData}");
+    [Callable] private void onReceiveMessage(string payloadJsonData) => Log.Info($"Push message: {payloadJsonData.Length} characters");
 
-    [Callable] private void onNotificationMessageArrived(string msg) => Log.Info($"Notification arrived: {msg}");
+    [Callable] private void onNotificationMessageArrived(string msg) => Log.Info($"Notification arrived: {msg.Length} characters");
 
-    [Callable] private void onNotificationMessageClicked(string msg) => Log.Info($"Notification clicked: {msg}");
+    [Callable] private void onNotificationMessageClicked(string msg) => Log.Info($"Notification clicked: {msg.Length} characters");
 }

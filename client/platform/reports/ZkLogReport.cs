@@ -13,9 +13,9 @@ public static class ZkLogReport
 
     public static void Init(bool report_client_log, string? client_log_url)
     {
-        if (!report_client_log || string.IsNullOrEmpty(client_log_url))
+        if (!report_client_log || ApplicationSetting.Trusted(client_log_url) is not { Length: > 0 } url)
             return;
-        s_Url = client_log_url;
+        s_Url = url;
         Log.Line -= LogHandler;
         Log.Line += LogHandler;
     }

@@ -78,18 +78,19 @@ public sealed partial class VoiceManager : Singleton<VoiceManager>
 
     private static void SwitchAudio(bool isOn) => SoundManager.GetInstance().ChangeAudioListener(VOICE_RECORD_KEY, isOn);
 
+    // The log may be sent to the publisher, so it doesn't say what players write and tell each other.
     private static void OnReceiveMessage(VoiceChatMessage message)
     {
         switch (message.Type)
         {
             case EChatMessageType.Text:
-                Log.Info($"Text from {message.Sender}: {message.Text}");
+                Log.Info($"Text from {message.Sender}: {message.Text.Length} characters");
                 break;
             case EChatMessageType.Custom:
-                Log.Info($"Data from {message.Sender}: {Convert.ToBase64String(message.Content)}");
+                Log.Info($"Data from {message.Sender}: {message.Content.Length} bytes");
                 break;
             case EChatMessageType.Voice:
-                Log.Info($"Voice from {message.Sender} to {message.Receiver}, {message.Seconds} s: {message.Text}");
+                Log.Info($"Voice from {message.Sender} to {message.Receiver}, {message.Seconds} s");
                 RecordVoiceYouMe.Service.Download(message.RequestId, path: null, PlayReceived);
                 break;
         }

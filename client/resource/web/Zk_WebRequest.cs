@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Assets;
+using Engine.Web;
 
 namespace Client.Resource;
 
@@ -37,14 +38,14 @@ public static partial class Zk_WebRequest
 
     private static IEnumerator RequestText(WebTries tries, Action<Zk_Request_Result, string>? callback)
     {
-        Log.Info($"Web RequestAsync {WithoutQuery(tries.Url)}");
+        Log.Info($"Web RequestAsync {WebAddress.WithoutQuery(tries.Url)}");
         yield return tries.Run();
 
         using var last = tries.Last!;
         string text = last.Succeeded ? last.Text : last.IsDone ? last.Error ?? "" : "Not Done";
         if (!last.Succeeded)
-            Log.Warning($"{WithoutQuery(last.Address)} gives no answer: {text}");
-        Log.Info($"ActionTextCallback url={WithoutQuery(last.Address)}, result={tries.Result}, {text.Length} characters");
+            Log.Warning($"{WebAddress.WithoutQuery(last.Address)} gives no answer: {text}");
+        Log.Info($"ActionTextCallback url={WebAddress.WithoutQuery(last.Address)}, result={tries.Result}, {text.Length} characters");
         Call(() => callback?.Invoke(tries.Result, text));
     }
 
@@ -75,7 +76,4 @@ public static partial class Zk_WebRequest
 
     private static void Call(Action callback)
         => Guarded.Run("handing over a web answer", callback);
-
-    /// <summary>The part of an address that may be written to the log.</summary>
-    internal static string WithoutQuery(string? address) => address?.Split('?', '#')[0] ?? "";
 }

@@ -1,3 +1,5 @@
+using Engine.Web;
+
 namespace Client.Script;
 
 /// <summary>
@@ -141,7 +143,7 @@ public partial class PanelManager
 
     private static (string Url, string Path)? ReadVoiceId(string? fileId)
     {
-        Log.Info("playFileId   ++++  " + fileId);
+        Log.Info("playFileId   ++++  " + WebAddress.WithoutQuery(fileId));
         return RecordVoiceYouMe.ReadFileId(fileId);
     }
 }

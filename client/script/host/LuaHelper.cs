@@ -33,7 +33,7 @@ public static class LuaHelper
 
     public static void OnJsonCallFunc(string data, ScriptFunction? func)
     {
-        Log.Warning($"OnJsonCallback data:>>{data} lenght:>>{data.Length}");
+        Log.Warning($"OnJsonCallback lenght:>>{data.Length}");
         func?.Call().With(data).Run();
     }
 }

@@ -40,7 +40,7 @@ public static class ScriptReach
 
     private static string Refuse(string address)
     {
-        Log.Warning($"Scripts may not use {Zk_WebRequest.WithoutQuery(address)}");
+        Log.Warning($"Scripts may not use {WebAddress.WithoutQuery(address)}");
         return Nowhere;
     }
 }

@@ -47,7 +47,7 @@ public sealed class DownLoadMgr : SingletonBase<DownLoadMgr>
 
         string? failure = !request.Succeeded ? request.Error : request.Bytes.Length == 0 ? "-------------- no bytes" : null;
         if (failure != null)
-            Log.Error($"{Zk_WebRequest.WithoutQuery(path)} {failure}");
+            Log.Error($"{WebAddress.WithoutQuery(path)} {failure}");
         ActionCallBack(failure == null && FileUtils.WriteFile2DirSafely(newFile, request.Bytes), call_back);
     }
 

@@ -4,7 +4,7 @@ using Engine.Rendering;
 namespace Engine.Physics;
 
 /// <summary>The triangles of a mesh. They are only solid on their front side. The collider can be used in the frame in which it is created.</summary>
-public sealed class MeshCollider : Collider
+public sealed class MeshCollider : Collider, IFilledFromData
 {
     private static readonly TriangleTree s_nothing = new([], []);
 
@@ -43,6 +43,8 @@ public sealed class MeshCollider : Collider
     }
 
     public void SetTriangles(ReadOnlySpan<Vector3> vertices, ReadOnlySpan<int> indices) => Triangles = new TriangleTree(vertices, indices);
+
+    void IFilledFromData.OnFilled() => Mesh?.PrepareSolid();
 
     internal override PlacedShape Place() => PlacedShape.Mesh(Triangles, Transform.Position, Transform.Rotation, Transform.LossyScale);
 }

@@ -23,6 +23,7 @@ internal static unsafe class GraphicsDevice
     private static DrawState s_state;
     private static bool s_stateKnown;
     private static (int X, int Y, int Width, int Height) s_viewport;
+    private static (int X, int Y, int Width, int Height) s_scissor;
 
     /// <summary>Increased for each new window, because the objects created for an earlier one no longer exist.</summary>
     public static int Generation { get; private set; }
@@ -91,7 +92,7 @@ internal static unsafe class GraphicsDevice
         Array.Clear(s_textures);
         s_activeUnit = -1;
         s_stateKnown = false;
-        s_viewport = default;
+        s_viewport = s_scissor = default;
     }
 
     public static void UseProgram(uint program)
@@ -155,12 +156,30 @@ internal static unsafe class GraphicsDevice
     /// <summary>Limits drawing and clearing to an area of the target. An empty area removes the limit.</summary>
     public static void SetScissor(int x = 0, int y = 0, int width = 0, int height = 0)
     {
+        s_scissor = (x, y, width, height);
         Switch(EnableCap.ScissorTest, width > 0);
         if (width > 0)
             Gl.Scissor(x, y, (uint)width, (uint)height);
     }
 
     public static void ForgetTarget() => s_target = uint.MaxValue;
+
+    /// <summary>Draws or clears something else in between. What was being drawn then continues with the same target and state.</summary>
+    public static void Interrupt(Action work)
+    {
+        // In a new window, this first forgets what was set in the last one.
+        _ = Gl;
+        var (target, viewport, scissor, state, isStateKnown) = (s_target, s_viewport, s_scissor, s_state, s_stateKnown);
+        SetScissor();
+        work();
+        SetScissor(scissor.X, scissor.Y, scissor.Width, scissor.Height);
+        if (isStateKnown)
+            SetState(state);
+        if (target == uint.MaxValue)
+            ForgetTarget();
+        else
+            UseTarget(target, viewport.X, viewport.Y, viewport.Width, viewport.Height);
+    }
 
     public static void SetState(in DrawState state)
     {

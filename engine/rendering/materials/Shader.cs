@@ -43,6 +43,9 @@ public sealed class Shader : Asset
     /// <summary>The source text that the shader was made from.</summary>
     public string Text => _text.Whole;
 
+    /// <summary>True when the shader belongs to the application, and not to its content.</summary>
+    public bool IsEmbedded { get; private set; }
+
     /// <summary>True when the shader writes finished screen colours instead of linear light. Such objects are drawn after post-processing.</summary>
     internal bool WritesScreenColors => _text.WritesScreenColors;
 
@@ -68,7 +71,7 @@ public sealed class Shader : Asset
             if (file.EndsWith(".glsl", StringComparison.Ordinal))
                 s_includes[IncludeName(file)] = ReadFile(assembly, file);
             else if (file.EndsWith(".shader", StringComparison.Ordinal))
-                Add(ReadFile(assembly, file));
+                Add(ReadFile(assembly, file)).IsEmbedded = true;
         }
     }
 
@@ -107,19 +110,30 @@ public sealed class Shader : Asset
     /// Compiles each pass without keywords, with each single use and with each single keyword. Returns a description of each variant that failed.
     /// </summary>
     public List<string> CompileAll()
+        => [.. Variants().Where(variant => Program(variant.Pass, variant.Keywords, variant.Use) == null).Select(static variant => variant.What)];
+
+    /// <summary>Returns the GLSL texts of the same variants, as the device receives them.</summary>
+    public IEnumerable<(string What, string Vertex, string Fragment)> Sources()
     {
-        var failed = new List<string>();
+        foreach (var (what, pass, keywords, use) in Variants())
+        {
+            var (vertex, fragment) = ShaderProgram.Stages(Source(pass, keywords, use));
+            yield return (what, vertex, fragment);
+        }
+    }
+
+    private IEnumerable<(string What, ShaderPass Pass, uint Keywords, ShaderUse Use)> Variants()
+    {
         foreach (var pass in _text.Passes)
         {
             foreach (var use in Enum.GetValues<ShaderUse>())
-                if (Program(pass, 0, use) == null)
-                    failed.Add($"{Name}, pass {pass.Name}, {use}");
+                yield return ($"{Name}, pass {pass.Name}, {use}", pass, 0, use);
             for (int i = 0; i < Keywords.Count; i++)
-                if (Program(pass, 1u << i, ShaderUse.Shadowed) == null)
-                    failed.Add($"{Name}, pass {pass.Name}, {Keywords[i]}");
+                yield return ($"{Name}, pass {pass.Name}, {Keywords[i]}", pass, 1u << i, ShaderUse.Shadowed);
         }
-        return failed;
     }
+
+    public IReadOnlyList<ShaderProperty> Properties => _text.Properties;
 
     public ShaderProperty? FindProperty(PropertyId id)
     {

@@ -47,8 +47,9 @@ internal sealed unsafe class ShaderProgram
     public static ShaderProgram? Compile(Shader shader, string source, string what)
     {
         var gl = GraphicsDevice.Gl;
-        uint vertex = CompileStage(gl, ShaderType.VertexShader, Version + "#define VERTEX\n" + source, what);
-        uint fragment = vertex == 0 ? 0 : CompileStage(gl, ShaderType.FragmentShader, Version + "#define FRAGMENT\n" + source, what);
+        var stages = Stages(source);
+        uint vertex = CompileStage(gl, ShaderType.VertexShader, stages.Vertex, what);
+        uint fragment = vertex == 0 ? 0 : CompileStage(gl, ShaderType.FragmentShader, stages.Fragment, what);
         if (fragment == 0)
             return null;
 
@@ -69,6 +70,10 @@ internal sealed unsafe class ShaderProgram
         gl.DeleteProgram(program);
         return null;
     }
+
+    /// <summary>Returns the two texts that the device receives.</summary>
+    public static (string Vertex, string Fragment) Stages(string source)
+        => (Version + "#define VERTEX\n" + source, Version + "#define FRAGMENT\n" + source);
 
     private static uint CompileStage(GL gl, ShaderType type, string source, string what)
     {

@@ -6,16 +6,21 @@ out vec4 Uv2;
 out vec4 Tint;
 out vec3 Place;
 out vec4 Inside;
-#define FLAT_VERTEX \
-    vec4 x, y, z; \
-    ReadPlace(x, y, z); \
-    vec4 from = vec4(VertexPosition, 1.0); \
-    Place = vec3(dot(x, from), dot(y, from), dot(z, from)); \
-    gl_Position = ViewProjection * vec4(Place, 1.0); \
-    Uv = VertexUv; \
-    Uv2 = VertexUv2; \
-    Tint = VertexColor; \
+
+void FlatVertex(out vec4 x, out vec4 y, out vec4 z)
+{
+    ReadPlace(x, y, z);
+    vec4 from = vec4(VertexPosition, 1.0);
+    Place = vec3(dot(x, from), dot(y, from), dot(z, from));
+    gl_Position = ViewProjection * vec4(Place, 1.0);
+    Uv = VertexUv;
+    Uv2 = VertexUv2;
+    Tint = VertexColor;
     Inside = vec4(VertexPosition.xy - _ClipRectangle.xy, _ClipRectangle.zw - VertexPosition.xy);
+}
+
+// Stays on one line: GLSL 3.30 can't continue a line on the next.
+#define FLAT_VERTEX vec4 x, y, z; FlatVertex(x, y, z);
 #endif
 
 #ifdef FRAGMENT

@@ -186,11 +186,15 @@ public sealed class RenderTexture : Texture
 
     protected override void OnDestroyed() => Release();
 
-    private protected override unsafe void Prepare()
+    private protected override void Prepare()
     {
-        if (IsOnDevice)
-            return;
+        // This can happen in the middle of a pass, by the first draw that reads the texture.
+        if (!IsOnDevice)
+            GraphicsDevice.Interrupt(Make);
+    }
 
+    private unsafe void Make()
+    {
         Edit();
         var gl = GraphicsDevice.Gl;
         var (inner, outer, type) = Format switch
@@ -215,6 +219,7 @@ public sealed class RenderTexture : Texture
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, Target, Handle, 0);
             gl.DrawBuffer(DrawBufferMode.None);
             gl.ReadBuffer(ReadBufferMode.None);
+            GraphicsDevice.Clear(ClearBufferMask.DepthBufferBit);
             return;
         }
 
@@ -224,10 +229,17 @@ public sealed class RenderTexture : Texture
             Depth = new DepthView(Width, Height);
             Depth.Attach();
         }
+        Empty();
 
-        if (Samples > 1)
-            MakeSamples(gl, inner);
+        if (Samples == 1)
+            return;
+        MakeSamples(gl, inner);
+        Empty();
     }
+
+    // New memory may contain anything, and the texture may be shown before something is drawn into it.
+    private void Empty()
+        => GraphicsDevice.Clear(HasDepth ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit : ClearBufferMask.ColorBufferBit);
 
     private void MakeSamples(GL gl, InternalFormat format)
     {

@@ -18,8 +18,8 @@ public partial class InputField
     {
         get
         {
-            string text = _inputType == InputType.Password ? Hide(_text) : _text;
-            return _composing.Length == 0 ? text : text.Insert(_caret, _composing);
+            string text = _composing.Length == 0 ? _text : _text.Insert(_caret, _composing);
+            return _inputType == InputType.Password ? Hide(text) : text;
         }
     }
 
@@ -143,13 +143,13 @@ public partial class InputField
         return above > 0 ? -above : MathF.Max(below, 0);
     }
 
-    private static void TellInputMethod(Label label, float x, TextLine line)
+    private void TellInputMethod(Label label, float x, TextLine line)
     {
         if (GameWindow.Current is not { } window)
             return;
         var camera = label.Canvas?.EventCamera;
         var low = UI.RectTransform.ToScreenPoint(camera, label.Transform.TransformPoint(new Vector3(x, line.Top - line.Height, 0)));
         var high = UI.RectTransform.ToScreenPoint(camera, label.Transform.TransformPoint(new Vector3(x + CaretWidth, line.Top, 0)));
-        window.StartTextInput(low, Vector2.Max(high - low, Vector2.One));
+        window.StartTextInput(low, Vector2.Max(high - low, Vector2.One), isSecret: _inputType == InputType.Password);
     }
 }

@@ -45,6 +45,8 @@ public sealed class WebPage : IDisposable
 
     public string Address { get; private set; } = "";
 
+    private string LoggedAddress => WebAddress.WithoutQuery(Address);
+
     public string Title { get; private set; } = "";
 
     /// <summary>The visible text of the page, in lines. Very long texts are cut off.</summary>
@@ -86,7 +88,7 @@ public sealed class WebPage : IDisposable
             StartProgram();
             bool isRead = request.WaitUntilDone().Succeeded;
             if (!isRead)
-                Log.Warning($"The page {address} cannot be read: {request.Error}");
+                Log.Warning($"The page {WebAddress.WithoutQuery(address)} cannot be read: {request.Error}");
             isRead = isRead && Order(PageWord.Read, request.Text) is not null;
             Tell(() => Loaded?.Invoke(isRead));
         });
@@ -115,7 +117,7 @@ public sealed class WebPage : IDisposable
         catch (Exception e)
         {
             if (!_closed)
-                Log.Exception(e, $"working on the page {Address}");
+                Log.Exception(e, $"working on the page {LoggedAddress}");
         }
     }
 
@@ -158,7 +160,7 @@ public sealed class WebPage : IDisposable
         }
         catch (IOException) when (!_closed)
         {
-            Log.Warning($"The page {Address} has ended: {program.WhyEnded()}");
+            Log.Warning($"The page {LoggedAddress} has ended: {program.WhyEnded()}");
             lock (_gate)
                 _program = null;
             program.Dispose();
@@ -189,7 +191,7 @@ public sealed class WebPage : IDisposable
                 Tell(() => CloseRequested?.Invoke());
                 break;
             case PageWord.Complaint:
-                Log.Warning($"A script of the page {Address} failed: {said}");
+                Log.Warning($"A script of the page {LoggedAddress} failed: {said}");
                 break;
         }
     }
@@ -198,9 +200,17 @@ public sealed class WebPage : IDisposable
     {
         if (Resolve(source) is not { } address)
             return "";
+        if (IsByHttps(Address) && !IsByHttps(address))
+        {
+            // Whoever can change an unprotected script on its way would control the protected page with it.
+            Log.Warning($"The page {LoggedAddress} may not run the unprotected script {WebAddress.WithoutQuery(address)}");
+            return "";
+        }
         using WebRequest request = Request(address);
         return request.WaitUntilDone().Text;
     }
+
+    private static bool IsByHttps(string address) => address.StartsWith("https:", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>
     /// Converts a link of this page to a complete address. Web pages can't link to files on this computer, and the game's own pages only to the
@@ -222,7 +232,7 @@ public sealed class WebPage : IDisposable
                 return;
             if (--_allowance.Popups < 0)
             {
-                Log.Warning($"The page {Address} opens too many others");
+                Log.Warning($"The page {LoggedAddress} opens too many others");
                 return;
             }
             var page = new WebPage { _allowance = _allowance };

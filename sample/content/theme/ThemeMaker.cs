@@ -25,6 +25,7 @@ public sealed class ThemeMaker : IContentMaker
 
         AddPicture(package, "mountains", ThemeScenery.Mountains(ThemeScenery.WidestScreen));
         AddPicture(package, "journey", ThemeJourney.Paint());
+        package.File("icon.png", ThemeIcons.Window().EncodePng());
     }
 
     private static void AddPicture(PackageDraft package, string name, Texture2D picture)

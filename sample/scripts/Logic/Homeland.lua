@@ -170,40 +170,42 @@ local function ask(id, name, request, go_on)
   end)
 end
 
--- New buildings are saved one after the other, after existing ones have moved and made room for them.
-local function place_new()
-  for id in pairs(chosen) do
-    local building = by_entity[id]
-    if building.is_new then
-      local request = place_of(id)
-      request.pos = SLOTS[building.item_id]
-      return ask(PLACE, "PlaceBuilding", request, function(answer)
-        settle(answer.info, id)
-        check(id, request)
-        place_new()
-      end)
-    end
-  end
-  EntityManagerToLua.ClearCurHomelandGhostBuilding()
-end
-
 -- Returns whether the server still has to decide about the places of buildings.
 function Homeland.IsKeeping() return Messages.IsAsking(SAVE, PLACE) end
 
+-- Existing buildings are saved first, because they make room for the new ones. The selection ends when the server has accepted everything.
 function Homeland.Keep()
-  local moved, sent = {}, {}
+  local places, moved, unanswered = {}, {}, 0
+  local function save(id, name, request, accept)
+    unanswered = unanswered + 1
+    ask(id, name, request, function(answer)
+      accept(answer)
+      unanswered = unanswered - 1
+      if unanswered == 0 and chosen[next(places)] then EntityManagerToLua.ClearCurHomelandGhostBuilding() end
+    end)
+  end
+
   for id in pairs(chosen) do
-    if not by_entity[id].is_new then
-      sent[id] = place_of(id)
-      sent[id].building_id = by_entity[id].building_id
-      moved[#moved + 1] = sent[id]
+    places[id] = place_of(id)
+    places[id].building_id = by_entity[id].building_id
+    if not by_entity[id].is_new then moved[#moved + 1] = places[id] end
+  end
+  if #moved > 0 then
+    save(SAVE, "SaveBuildings", { buildings = moved }, function()
+      for id, place in pairs(places) do
+        if place.building_id then check(id, place) end
+      end
+    end)
+  end
+  for id, place in pairs(places) do
+    if not place.building_id then
+      place.pos = SLOTS[by_entity[id].item_id]
+      save(PLACE, "PlaceBuilding", place, function(answer)
+        settle(answer.info, id)
+        check(id, place)
+      end)
     end
   end
-  if #moved == 0 then return place_new() end
-  ask(SAVE, "SaveBuildings", { buildings = moved }, function()
-    for id, place in pairs(sent) do check(id, place) end
-    place_new()
-  end)
 end
 
 -- Puts the selected buildings back to their old places.

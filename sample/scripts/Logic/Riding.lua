@@ -130,7 +130,7 @@ end
 -- Returns true if the player can't walk, and shows a message with the reason. Otherwise the client would start to walk as soon as the player gets
 -- off.
 function Riding.MustStay()
-  if is_passenger() then MsgCodePanel.Say "Press R to get off first" end
+  if is_passenger() then MsgCodePanel.Say "Press {R} to get off first" end
   return is_passenger() or Riding.MustDriveOn()
 end
 
@@ -198,7 +198,7 @@ function Riding.Init()
     drives = not drives
     stop_warning()
     if not drives then return MsgCodePanel.Say "The drive is over" end
-    MsgCodePanel.Say "You are the one at the reins: W drives, A and D turn"
+    MsgCodePanel.Say "You are the one at the reins: {W} drives, {A} and {D} turn"
     warning = NetManagerToLua.ScheduleIn(DRIVE_SECONDS - LAST_SECONDS, function()
       warning = nil
       MsgCodePanel.Say(LAST_SECONDS .. " seconds of your drive are left")

@@ -1,5 +1,5 @@
 -- The steps of the tutorial for new players, in order. Players can do all of these things again later.
---   text, hint  the texts that the task display shows
+--   text, hint  the texts that the task display shows; in the hint, {W} is what the player's keyboard has on that key
 --   lead        what happens when the player clicks the task display (see "ways" in Logic/Road)
 --   at_once     true if that happens without a click
 --   press       the buttons that lead to the goal; a ring marks the last of them that is visible
@@ -20,7 +20,7 @@ local STOP_BUILDING = "HomelandPanel/Building/Chosen/Leave"
 return {
   { text = "Talk to the tea seller", hint = WALK, lead = { "talk", TOWN, TEA_SELLER }, ends = { "talked", TEA_SELLER } },
   { text = "Listen to Elder Pine", hint = WALK, lead = { "story", TOWN, ELDER, SUMMONS }, ends = { "watched", SUMMONS } },
-  { text = "Mount your deer", hint = "Press R", press = { RIDE }, ends = { "mounted" } },
+  { text = "Mount your deer", hint = "Press {R}", press = { RIDE }, ends = { "mounted" } },
   { text = "Ride to Boar Meadow", hint = WALK, lead = { "go", TOWN, 50, 10, 6 }, ends = { "arrived", MEADOW } },
   { text = "Defeat the ogre", hint = "Click here to fight it", lead = { "fight", MEADOW, OGRE }, entry = OGRE_ENTRY, ends = { "slain", OGRE } },
   { text = "Free the ogre's fox", hint = "Click here to call it", lead = { "borrow", "fox" }, ends = { "called the fox" } },
@@ -30,7 +30,7 @@ return {
   { text = "Tell Elder Pine", hint = WALK, lead = { "story", TOWN, ELDER, THANKS }, ends = { "watched", THANKS } },
   { text = "To the training ground", lead = { "open", "TravelPanel" }, press = { TRAVEL, "TravelPanel/Window/Training" }, ends = { "arrived", TRAINING } },
   { text = "Ask for Wisteria's kart", hint = WALK, lead = { "talk", TRAINING, WISTERIA }, ends = { "talked", WISTERIA } },
-  { text = "Take a drive", hint = "W drives, A and D turn", lead = { "borrow", "kart" }, at_once = true, ends = { "drove" } },
+  { text = "Take a drive", hint = "{W} drives, {A} and {D} turn", lead = { "borrow", "kart" }, at_once = true, ends = { "drove" } },
   { text = "Try on a robe", lead = { "open", "WardrobePanel" }, press = { WARDROBE, "WardrobePanel/Try/Robe" }, ends = { "tried on", "Robe" } },
   { text = "Leave the wardrobe", press = { WARDROBE, "WardrobePanel/Heading/Close" }, ends = { "left the wardrobe" } },
   {

@@ -1,7 +1,7 @@
 -- The tips that the loading screen shows one at a time.
 return {
   "Space once more in the air carries you higher, a third time farther.",
-  "Beside another rider, R asks for the seat behind.",
+  "Beside another rider, {R} asks for the seat behind.",
   "A click on the minimap leads you there.",
   "Water quenches fire, fire burns wood, wood drinks water.",
   "Who leaves the red circle in time goes free.",

@@ -23,9 +23,9 @@ local METRES_IN_VIEW = 4.77 -- the height of the visible area at the place where
 local RECTANGLE, HALF_LINE, WHOLE_LINE, LINE_HEIGHT = 15, 170, 352, 44
 local widgets, is_open, told_at
 
--- Where "Delete" appears, "Create" was before. Players who are still clicking there must not hit it.
-local STILL_CLICKING = 1 -- second
-local has_just_opened
+-- "Delete" appears where "Create" was. Players who are still clicking there don't mean it, until they pause.
+local SECONDS_TO_NOTICE, PAUSE = 1, 0.6
+local ignoring
 
 local function calling_of(role)
   for _, calling in ipairs(Config.Document("role_templete_cfg").player_info) do
@@ -71,7 +71,7 @@ local function allow_buttons()
   if not is_open then return end
   local is_free = not Account.IsBusy()
   widgets:Allow("Enter", can_enter())
-  widgets:Allow("Book/Remove", is_free and not has_just_opened)
+  widgets:Allow("Book/Remove", is_free)
   widgets:Allow("Book/Recover", is_free)
   widgets:Allow("Book/Create", is_free and #Account.roles < Account.MOST_ROLES)
 end
@@ -119,7 +119,13 @@ local function enter()
   end)
 end
 
+local function ignore_delete(seconds)
+  if ignoring then NetManagerToLua.ScheduleCancel(ignoring) end
+  ignoring = NetManagerToLua.ScheduleIn(seconds, function() ignoring = nil end)
+end
+
 local function remove()
+  if ignoring then return ignore_delete(PAUSE) end
   local role = Account.roles[panel.chosen]
   local question = role.time_before_delete > 0 and words.ask_again or words.ask
   QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, refresh) end)
@@ -156,13 +162,10 @@ function panel.OnStart(pid)
 end
 
 function panel.OnShow()
-  is_open, has_just_opened = true, true
+  is_open = true
   panel.chosen = nil
   refresh()
-  NetManagerToLua.ScheduleIn(STILL_CLICKING, function()
-    has_just_opened = false
-    allow_buttons()
-  end)
+  ignore_delete(SECONDS_TO_NOTICE)
 end
 
 function panel.OnClose() is_open = false end

@@ -43,16 +43,19 @@ public static class Publisher
         if (File.Exists(file))
             keys.FromXmlString(File.ReadAllText(file));
         else
-            Replace(file, keys.ToXmlString(includePrivateParameters: true));
+            Replace(file, keys.ToXmlString(includePrivateParameters: true), isSecret: true);
         return keys;
     }
 
-    private static void Replace(string file, string text)
+    // Other users of the computer may play the package, so they must be able to read all but the secret.
+    private static void Replace(string file, string text, bool isSecret = false)
     {
         string unfinished = $"{file}.{Environment.ProcessId}";
-        File.WriteAllText(unfinished, text);
-        if (!OperatingSystem.IsWindows())
-            File.SetUnixFileMode(unfinished, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (isSecret && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var writer = new StreamWriter(unfinished, options))
+            writer.Write(text);
         File.Move(unfinished, file, overwrite: true);
     }
 }

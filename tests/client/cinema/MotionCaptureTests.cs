@@ -3,6 +3,7 @@ using Client.Actor;
 using Client.Cinema;
 using Engine;
 using Engine.Animation;
+using Watched;
 
 namespace Tests;
 
@@ -67,6 +68,19 @@ public sealed class MotionCaptureTests : IDisposable
         Assert.Equal("dance", Load()?.Name);
 
         static AnimationClip? Load() => ActorAnimResManager.GetInstance().LoadVizovaAnim("dance", new SceneObject("dancer"));
+    }
+
+    [Fact]
+    public void TheServiceLearnsAVideosNameAndNotWhereItLies()
+    {
+        using var server = new MisbehavingServer();
+        string video = _client.PathOf("me.mp4");
+        File.WriteAllText(video, "video");
+
+        string request = FileUploader.HttpUploadFile(server.Address + "/echo", "video", video, [], progress: null);
+
+        Assert.Contains("filename=\"me.mp4\"", request);
+        Assert.DoesNotContain(_client.Work, request);
     }
 
     [Fact]

@@ -30,6 +30,14 @@ public class ClientProgramTests
     }
 
     [Fact]
+    public void SettingsThatCannotBeReadAreNamed()
+    {
+        using var client = new TestClient();
+        using var held = new FileStream(client.PathOf(PackageSettings.FileName), FileMode.Create, FileAccess.Write, FileShare.None);
+        Assert.Contains("client.settings can't be read", ClientProgram.Open(client.Work));
+    }
+
+    [Fact]
     public void AFolderThatCannotBeWrittenIsNamed()
     {
         using var client = new TestClient();

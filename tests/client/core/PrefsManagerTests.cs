@@ -13,7 +13,6 @@ public sealed class PrefsManagerTests : IDisposable
     public void ValuesLieInTheClientsOwnNameSpace()
     {
         PrefsManager.SaveLocalDatabase("name", "old");
-        PrefsManager.SaveLocalDatabase("name", "");
         PrefsManager.SaveLocalDatabase("on", true, inRole: true);
         PrefsManager.SaveLocalDatabaseList("list", [1, -2, 3]);
         PrefsManager.SaveIntLocalDatabase("", 5, false);
@@ -29,5 +28,15 @@ public sealed class PrefsManagerTests : IDisposable
         Assert.False(PrefsManager.ReadLocalDatabase("on", true));
         Assert.True(PrefsManager.ReadLocalDatabase("off", true));
         Assert.Equal(7, PrefsManager.ReadIntLocalDatabase("", 7, false));
+    }
+
+    [Fact]
+    public void AnEmptyTextForgetsWhatWasStored()
+    {
+        PrefsManager.SaveLocalDatabase("token", "hush");
+        PrefsManager.SaveLocalDatabase("token", "");
+
+        Assert.Equal("-", PrefsManager.ReadLocalDatabase("token", "-"));
+        Assert.DoesNotContain("hush", File.ReadAllText(Path.Combine(Folders.Persistent, "preferences.json")));
     }
 }

@@ -80,6 +80,17 @@ public sealed class PlatformReportTests : IDisposable
     }
 
     [Fact]
+    public void TheLogIsNotSentUnprotectedBelowAProtectedRoot()
+    {
+        ExpectError("is refused");
+        ApplicationSetting.rootUrlConfig = new() { RootURL = "https://root" };
+
+        ZkLogReport.Init(report_client_log: true, _fixture.Web.Address + "/log");
+
+        Assert.Contains(LoggedErrors, error => error.Contains($"{_fixture.Web.Address}/log is refused"));
+    }
+
+    [Fact]
     public void ThePushServiceGivesTheClientItsId()
     {
         new SceneObject("Push").AddComponent<GetuiPush>();

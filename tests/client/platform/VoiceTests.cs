@@ -337,6 +337,27 @@ public sealed class VoiceTests : IDisposable
         Assert.Equal("", Util.Invoke<string>("TakeHeard"));
     }
 
+    [Theory]
+    [InlineData(EChatMessageType.Text)]
+    [InlineData(EChatMessageType.Custom)]
+    [InlineData(EChatMessageType.Voice)]
+    public void WhatPlayersTellEachOtherStaysOutOfTheLog(EChatMessageType type)
+    {
+        Action<VoiceChatMessage>? tellMessage = null;
+        PlatformServices.VoiceMessages = Altered<IVoiceMessageService>.Of(PlatformServices.VoiceMessages!, new()
+        {
+            ["add_MessageReceived"] = listener => tellMessage += (Action<VoiceChatMessage>)listener[0]!,
+            ["Download"] = _ => 0,
+        });
+        StartFirstService();
+
+        tellMessage!(new(type, 9, "Mei", "77", "meet me", 1, "meet me"u8.ToArray()));
+
+        Assert.Contains("from Mei", _fixture.WholeLog);
+        Assert.DoesNotContain("meet me", _fixture.WholeLog);
+        Assert.DoesNotContain(Convert.ToBase64String("meet me"u8), _fixture.WholeLog);
+    }
+
     [Fact]
     public void AMessageOfAnotherPlayerDoesNotEndTheOneThatIsBeingFetched()
     {

@@ -153,6 +153,17 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
+    public void KeysInBracesAreNamedAndOtherBracesStay()
+    {
+        var label = New<Label>();
+        label.Text = "Press {R}";
+        label.Owner.AddComponent<KeyNames>();
+        Assert.Equal("Press R", label.Text);
+        label.Text = "{Escape}, {tea} or {0}";
+        Assert.Equal("Escape, {tea} or {0}", label.Text);
+    }
+
+    [Fact]
     public void TypingThatWasAskedForWhileHiddenKeepsItsPaceAndEndsOnce()
     {
         var label = New<Label>();

@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using Engine.Device;
 
 namespace Tests;
@@ -27,6 +28,15 @@ public sealed class DeviceTests : IDisposable
         Assert.False(PackageFiles.Has("data/sub"));
         Assert.True(PackageFiles.Has("data/B"));
         Assert.Equal(["data/b", "data/sub/a"], PackageFiles.Under("data"));
+    }
+
+    [Fact, SupportedOSPlatform("linux")]
+    public void OtherUsersCannotOpenTheGamesFolders()
+    {
+        string before = Folders.Persistent;
+        Folders.Persistent = Path.Combine(_package, "data");
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(Folders.Persistent));
+        Folders.Persistent = before;
     }
 
     [Fact]

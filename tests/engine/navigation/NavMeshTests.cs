@@ -191,6 +191,46 @@ public class NavMeshTests : PhysicsFixture
         Assert.Equal(NavPathStatus.Partial, _path.Status);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void APlaceCanBeReachedWhereACompletePathLeads(int seed)
+    {
+        var random = new Random(seed);
+        var fences = Enumerable.Range(0, 6).Select(_ => new SceneObject("fence").AddComponent<NavigationObstacle>()).ToArray();
+        var link = new SceneObject("lift").AddComponent<NavigationLink>();
+        (link.Start, link.End) = (new SceneObject("foot").Transform, new SceneObject("head").Transform);
+        int reached = 0, unreached = 0;
+        for (int change = 0; change < 30; change++)
+        {
+            // Long fences cut the field into parts; the link leads from one to another, or to the plane above.
+            var fence = fences[change % fences.Length];
+            fence.Transform.Position = Spot();
+            fence.Size = random.Next(2) == 0 ? new Vector3(130, 12, 1) : new Vector3(1, 12, 130);
+            fence.Carving = random.Next(4) > 0;
+            link.Enabled = random.Next(3) > 0;
+            (link.Start.Position, link.End.Position) = (Spot(), Spot());
+            link.UpdateEnds();
+            FrameLoop.RunFrame(1);
+            for (int question = 0; question < 10; question++)
+            {
+                Vector3 from = Spot(), to = Spot();
+                int areas = random.Next(3) == 0 ? s_walkable : NavAreas.All;
+                bool leads = Navigation.FindPath(from, to, areas, _path) && _path.Status == NavPathStatus.Complete;
+                Assert.True(Navigation.CanReach(from, to, areas) == leads, $"from {from} to {to} after change {change}");
+                (reached, unreached) = (reached + (leads ? 1 : 0), unreached + (leads ? 0 : 1));
+            }
+        }
+        Assert.True(reached > 30 && unreached > 30, $"{reached} reached, {unreached} not");
+
+        Vector3 Spot()
+        {
+            var (x, z) = (1 + random.NextSingle() * 58, 1 + random.NextSingle() * 58);
+            return new Vector3(x, random.Next(5) == 0 ? 50 : Height(x, z), z);
+        }
+    }
+
     [Fact]
     public void ASceneTakesItsMeshAwayAlsoWhenTheBundleWentFirst()
     {

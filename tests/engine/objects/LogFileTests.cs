@@ -32,6 +32,24 @@ public sealed class LogFileTests : IDisposable
     }
 
     [Fact]
+    public void WhoWritesToTheLogGoesOnWhenTheConsoleIsGone()
+    {
+        string path = Path.Combine(_folder, "game.log");
+        var (output, errors) = (Console.Out, Console.Error);
+        using (var full = new StreamWriter(new FileStream("/dev/full", FileMode.Open, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0)) { AutoFlush = true })
+        {
+            Console.SetError(full);
+            FaultyOutput.Tolerate();
+            Log.ConsoleLevel = LogLevel.Info;
+            using (new LogFile(path))
+                Log.Info("still here");
+            Console.SetOut(output);
+            Console.SetError(errors);
+        }
+        Assert.EndsWith("still here", File.ReadLines(path).Single());
+    }
+
+    [Fact]
     public void AFloodIsCountedAndTheFileStaysSmall()
     {
         string path = Path.Combine(_folder, "game.log");

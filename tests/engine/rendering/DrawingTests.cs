@@ -190,6 +190,30 @@ public sealed class DrawingTests
     });
 
     [Fact]
+    public void ATextureThatNothingWasDrawnIntoIsEmptyAndLeavesTheRestOfThePictureAlone() => Draw(() =>
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(16, 16, 24);
+        camera.Clear = CameraClear.Color;
+        camera.PostProcessing = false;
+        void Card(Material material, float z)
+        {
+            var card = new SceneObject("Card").AddComponent<MeshRenderer>();
+            (card.Mesh, card.SharedMaterial) = (MeshShapes.Quad, material);
+            card.Transform.Position = new Vector3(0, 0, z);
+            card.Transform.LocalScale = new Vector3(50);
+        }
+
+        var untouched = new RenderTexture(4, 4);
+        Card(new Material("UI/Default") { MainTexture = untouched }, z: 6);
+        Card(new Material("UI/Default") { Color = s_red }, z: 5);
+        camera.Render();
+
+        Assert.All(camera.Target.ReadPixels(), static pixel => Assert.Equal(s_red, pixel));
+        Assert.All(untouched.ReadPixels(), static pixel => Assert.Equal(default, pixel));
+    });
+
+    [Fact]
     public void AMeshHandedInForOnePictureStaysOutOfTheNext() => Draw(() =>
     {
         var camera = new SceneObject("Camera").AddComponent<Camera>();

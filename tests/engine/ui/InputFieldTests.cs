@@ -107,6 +107,11 @@ public class InputFieldTests
         field.InputType = InputType.Password;
         Assert.Equal(3, field.TextLabel!.Text.Count(c => c == '•'));
         Assert.Equal(field.Text.Length, field.TextLabel.Text.Length);
+
+        // What an input method has not yet finished is hidden too.
+        Input.FeedComposing("mima", 4, 0);
+        Frame();
+        Assert.Equal(7, field.TextLabel.Text.Count(c => c == '•'));
     }
 
     private static InputField FocusedField(string text)

@@ -95,6 +95,38 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
         Assert.Equal(("red", true), (Color(), _player.IsPlaying));
     }
 
+    [Theory]
+    [InlineData("/film")]
+    [InlineData("/without-parts/film")]
+    public void AFilmFromTheWebPlaysAndJumpsWhileItsAddressStaysPrivate(string path)
+    {
+        using var server = new MisbehavingServer();
+        server.Files["film"] = File.ReadAllBytesAsync(_film.File);
+        _player.Address = $"{server.Address}{path}?ticket=hush";
+        _player.Play();
+        RunUntil(() => _player.IsPrepared, 0.001);
+        Assert.Equal(("red", 3), (Color(), (int)Math.Round(_player.Length)));
+        string seen = HelperPrograms.ArgumentsOf("ffmpeg");
+        Assert.Contains("rawvideo", seen);
+        Assert.DoesNotContain("hush", seen);
+
+        _player.PlayTime = 2.5;
+        Run(0.1);
+        Assert.Equal("blue", Color());
+    }
+
+    [Fact]
+    public void AFilmWhoseServerHasNoTrustedCertificateIsRefused()
+    {
+        using var server = new UntrustedServer();
+        string? reason = null;
+        _player.Failed += why => reason = why;
+        _player.Address = server.Address + "/film";
+        _player.Play();
+        RunUntil(() => reason != null, 0.001);
+        Assert.Contains("certificate", reason);
+    }
+
     [Fact]
     public void AFilmThatWasPausedBeforeItIsShownWaits()
     {

@@ -52,6 +52,35 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
+    public void AProxyIsOnlyAskedForOtherComputers()
+    {
+        var usual = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new System.Net.WebProxy(_server.Address);
+        try
+        {
+            using var here = WebRequest.Get(_server.Address + "/text").Send();
+            using var elsewhere = WebRequest.Get("http://elsewhere.invalid/text").Send();
+            Assert.Equal(200, here.WaitUntilDone().Status);
+
+            // The server is no proxy, but without one there would be nobody to connect to.
+            Assert.DoesNotContain("Cannot connect", elsewhere.WaitUntilDone().Error);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = usual;
+        }
+    }
+
+    [Fact]
+    public void ARefusedCertificateIsNamedAsTheReason()
+    {
+        using var server = new UntrustedServer();
+        string? error = WebRequest.Get(server.Address).Send().WaitUntilDone().Error;
+        Assert.Contains("certificate", error);
+        Assert.DoesNotContain("inner exception", error);
+    }
+
+    [Fact]
     public void ASlowAnswerMayTakeLongerThanTheLongestSilence()
     {
         using var request = WebRequest.Get(_server.Address + "/trickles");

@@ -77,7 +77,7 @@ public sealed class MisbehavingServer : IDisposable
 
     private Task Answer(NetworkStream stream, string path, string head)
     {
-        string[] steps = path.Trim('/').Split('/');
+        string[] steps = path.Split('?')[0].Trim('/').Split('/');
         return steps[0] switch
         {
             "text" => Send(stream, "200 OK", "Content-Length: 5\r\n", "hello"),
@@ -94,16 +94,17 @@ public sealed class MisbehavingServer : IDisposable
             "endless" => Then(Send(stream, "200 OK", "", "some"), () => SendForEver(stream)),
             "trickles" => Then(Send(stream, "200 OK", "Content-Length: 16\r\n", ""), () => Trickle(stream, 16)),
             "noise" => stream.WriteAsync("no web server at all\r\n\r\n"u8.ToArray()).AsTask(),
+            "without-parts" => SendFile(stream, Files[steps[1]], 0),
             "no-length" => Send(stream, "200 OK", "", "until the end"),
-            _ => Files.TryGetValue(steps[0], out var file) ? SendFile(stream, file) : Task.CompletedTask,
+            _ => Files.TryGetValue(steps[0], out var file) ? SendFile(stream, file, RangeStart(head)) : Task.CompletedTask,
         };
     }
 
-    private static async Task SendFile(NetworkStream stream, Task<byte[]> file)
+    private static async Task SendFile(NetworkStream stream, Task<byte[]> file, long from)
     {
         byte[] bytes = await file;
-        await Send(stream, "200 OK", $"Content-Length: {bytes.Length}\r\n", "");
-        await stream.WriteAsync(bytes);
+        await SendHead(stream, bytes.Length, from);
+        await stream.WriteAsync(bytes.AsMemory((int)from));
     }
 
     private static async Task Then(Task first, Func<Task> second)
@@ -155,8 +156,7 @@ public sealed class MisbehavingServer : IDisposable
             await Send(stream, "416 Range Not Satisfiable", $"Content-Length: 0\r\nContent-Range: bytes */{length}\r\n", "");
             return;
         }
-        string range = from > 0 ? $"Content-Range: bytes {from}-{length - 1}/{length}\r\n" : "";
-        await Send(stream, from > 0 ? "206 Partial Content" : "200 OK", $"Content-Length: {length - from}\r\n{range}", "");
+        await SendHead(stream, length, from);
         for (long at = from; at < to;)
         {
             int inBlock = (int)(at % s_block.Length);
@@ -164,6 +164,12 @@ public sealed class MisbehavingServer : IDisposable
             await stream.WriteAsync(s_block.AsMemory(inBlock, count));
             at += count;
         }
+    }
+
+    private static Task SendHead(NetworkStream stream, long length, long from)
+    {
+        string range = from > 0 ? $"Content-Range: bytes {from}-{length - 1}/{length}\r\n" : "";
+        return Send(stream, from > 0 ? "206 Partial Content" : "200 OK", $"Content-Length: {length - from}\r\n{range}", "");
     }
 
     // Answers with what was sent, first line and headers included.

@@ -1,4 +1,5 @@
 using Engine.Scripting;
+using Engine.Web;
 using static Client.Script.GameApi;
 
 namespace Client.Script;
@@ -8,7 +9,7 @@ public sealed partial class CallHostFromLua
 {
     public static void SendWebRequest(string? url, string? standby_url, ScriptFunction? luafunc, int timeout, int retryTimes)
     {
-        Log.Info("+++++ send url request: " + Zk_WebRequest.WithoutQuery(url));
+        Log.Info("+++++ send url request: " + WebAddress.WithoutQuery(url));
         Zk_WebRequest.Request(ScriptReach.Web(url), TextAndSuccessTo(luafunc), timeout, retryTimes, ScriptReach.Web(standby_url));
     }
 

@@ -1,3 +1,5 @@
+using Engine.Web;
+
 namespace Client.Script;
 
 // The publisher's SDK: payment, trading and its web pages.
@@ -74,7 +76,7 @@ public sealed partial class NetManagerToLua
     public static void OpenQuestion(string? wjid, int pid, int gid, string? uid, string? dsid, int drid, string? url)
     {
         // Only the address without its query is logged: with the signed link, anybody could answer in this player's name.
-        Log.Info("question ++ " + Zk_WebRequest.WithoutQuery(url));
+        Log.Info("question ++ " + WebAddress.WithoutQuery(url));
         Kit.OpenUrl(QuestionnaireLink.Make(wjid, pid, gid, uid, dsid, drid, url, GetTime10()));
     }
 }

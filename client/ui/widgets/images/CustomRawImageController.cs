@@ -1,5 +1,6 @@
 using Engine.Rendering;
 using Engine.UI;
+using Engine.Web;
 
 namespace Client.UI;
 
@@ -30,7 +31,7 @@ public sealed class CustomRawImageController : Component
 
     public void SetAnchorHead(string? url)
     {
-        Log.Info("Head Url ++ " + Zk_WebRequest.WithoutQuery(url));
+        Log.Info("Head Url ++ " + WebAddress.WithoutQuery(url));
         ClearRawImage();
         Log.Info("Head Url ++ 1 ");
         if (rawImage is not { } image)

@@ -28,7 +28,7 @@ public sealed class UIWebView : Component
         }
         WhenReady(page =>
         {
-            Log.Info("Navigate " + Zk_WebRequest.WithoutQuery(url));
+            Log.Info("Navigate " + WebAddress.WithoutQuery(url));
             ClosePopups();
             ListenTo(page);
             page.Load(url ?? "");
@@ -44,7 +44,7 @@ public sealed class UIWebView : Component
         }
         WhenReady(page =>
         {
-            Log.Info("onLoad EvalJS " + jsStr);
+            Log.Info($"onLoad EvalJS {jsStr?.Length ?? 0} characters");
             page.Run(jsStr ?? "");
         });
     }
@@ -102,13 +102,13 @@ public sealed class UIWebView : Component
             Log.Info("lua function is null ");
             return;
         }
-        Log.Info("Web Json ++ " + message);
+        Log.Info($"Web Json ++ {message.Length} characters");
         Util.Call(_luaFuncName, message);
     }
 
     private void OnPopup(string url, WebPage page)
     {
-        Log.Info("Popup opened with URL: " + Zk_WebRequest.WithoutQuery(url));
+        Log.Info("Popup opened with URL: " + WebAddress.WithoutQuery(url));
         if (!canvasWebView.IsAlive())
         {
             page.Dispose();
