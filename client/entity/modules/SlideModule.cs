@@ -9,7 +9,8 @@ namespace Client.Entity;
 /// </summary>
 public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
-    private const int LeastSlideFrames = 3;
+    /// <summary>Until then the body may not have gathered speed.</summary>
+    private const double LeastSlideSeconds = 0.1;
 
     /// <summary>The slide ends when the upward part of its direction is above this.</summary>
     private const float SlideEndsAbove = -0.7f;
@@ -19,7 +20,7 @@ public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
 
     private Body? m_Rigidbody;
     private CapsuleCollider? m_CapsuleCollider;
-    private int m_EnableFrame;
+    private double m_SlideBegan;
 
     public Body? Rigidbody => m_Rigidbody.OrNull();
 
@@ -48,7 +49,7 @@ public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
             return;
 
         m_EnableRigidbody = enable;
-        m_EnableFrame = 0;
+        m_SlideBegan = Time.Now;
         RefreshRigidbody();
     }
 
@@ -66,7 +67,7 @@ public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
             return;
         }
 
-        if (m_EnableFrame++ >= LeastSlideFrames && body.Velocity.Normalized().Y > SlideEndsAbove)
+        if (Time.Now - m_SlideBegan >= LeastSlideSeconds && body.Velocity.Normalized().Y > SlideEndsAbove)
             EnableRigidbody(enable: false);
 
         m_OwnerEntity.SetPosition(body.Position);
@@ -84,7 +85,7 @@ public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
 
         Rigidbody?.DestroyNow();
         m_CapsuleCollider.OrNull()?.DestroyNow();
-        (m_Rigidbody, m_CapsuleCollider, m_EnableFrame) = (null, null, 0);
+        (m_Rigidbody, m_CapsuleCollider) = (null, null);
     }
 
     private void RefreshRigidbody()
