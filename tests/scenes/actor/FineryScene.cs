@@ -34,9 +34,9 @@ public sealed class FineryScene : ClientScene
         yield return WatchWings();
         yield return ChangeHair();
         yield return RideWithPassenger();
-        yield return Step("stone", x: 59.5f, sound: 2901, effect: null);
-        yield return Step("sand", x: 65.3f, sound: 2902, effect: "fx_step_dust");
-        yield return Step("water", x: 77, sound: 2903, effect: "fx_step_splash");
+        yield return Step("stone", x: 59.5f, sounds: [2901, 2906, 2907], effect: null);
+        yield return Step("sand", x: 65.3f, sounds: [2902, 2908, 2909], effect: "fx_step_dust");
+        yield return Step("water", x: 77, sounds: [2903, 2910, 2911], effect: "fx_step_splash");
         yield return LeaveWhileLoading();
     }
 
@@ -128,7 +128,7 @@ public sealed class FineryScene : ClientScene
         Watch.Check(Vector3.Distance(User.trans!.Position, User.position) < 0.01f && User.wingModule.wingInstance!.Owner.IsActive, "she should stand with her wings");
     }
 
-    private IEnumerator Step(string ground, float x, int sound, string? effect)
+    private IEnumerator Step(string ground, float x, int[] sounds, string? effect)
     {
         yield return GoTo(x, 43, East);
         HashSet<int> heard = [];
@@ -141,7 +141,7 @@ public sealed class FineryScene : ClientScene
 
         var thrownUp = SceneObject.FindComponents<FxInstance>().Select(static fx => fx.m_ParticleKey).Where(static name => name.StartsWith("fx_step")).ToList();
         Watch.Check(User.GetZoneTag() == ground, $"she should run on {ground}, not on {User.GetZoneTag()}");
-        Watch.Check(heard.Contains(sound), $"{ground} should have its own sound");
+        Watch.Check(heard.Overlaps(sounds), $"{ground} should have its own sound");
         Watch.Check(effect == null ? thrownUp.Count == 0 : thrownUp.Contains(effect), $"{ground} should throw up {effect ?? "nothing"}");
         yield return Watch.Picture(ground);
         Input.FeedKey(Key.D, false);

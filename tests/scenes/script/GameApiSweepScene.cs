@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Cinema;
 using Client.Config;
+using Client.Core;
 using Client.Resource;
 using Client.Scene;
 using Client.Script;
@@ -106,6 +107,10 @@ public sealed class GameApiSweepScene : KindsScene
         Script("host.SkipCurCutscene()");
         yield return Watch.Until(() => !CinemaManager.GetInstance().IsPlayingCutscene(), "the cutscene should end");
         Watch.ExpectNoMoreErrors();
+
+        // One of them has sent the game to sleep, and a click that wakes it does nothing else.
+        PowerSaving.GetInstance().LeavePowerSaving();
+        yield return Settle();
         yield return AnswerQuestions();
         yield return CloseNotice();
     }
