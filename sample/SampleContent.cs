@@ -27,7 +27,8 @@ public static class SampleContent
     };
 
     /// <summary>Lets the servers use the sources and package of another game. Call this before anything else uses <see cref="Source"/>.</summary>
-    public static void Use(string sources, string package) => Source = new(Path.GetFullPath(sources), Path.GetFullPath(package));
+    public static void Use(string sources, string package)
+        => Source = Source with { Folder = Path.GetFullPath(sources), Package = Path.GetFullPath(package), Additions = [], Code = null };
 
     private static string InProject(string path) => Path.Combine(ProjectFolder.Root, path);
 

@@ -1,3 +1,5 @@
+using PBProto;
+
 namespace Client.Scene;
 
 // Loads the resource of a scene, for the world or for the login screens, and handles loads that fail or take too long.
@@ -43,8 +45,7 @@ public sealed partial class GameSceneManager
         Events.PushEventToLua(ClientEventID.CE_BeforeLoadSceneRes, isImmediately: false, timeLock: 0, scene_id);
         PanelCoreManager.GetInstance().ChangeSceneCloseAllUI(force: false);
 
-        // This must be done before loading, because a scene that was only inactive becomes active during the call, and then reports whether it rains.
-        ForgetWeather();
+        weatherType = EWeatherType.EWeather_None;
         if (GetSceneResType() == ESceneResType.ERes_Prefab)
             PrefabSceneResManager.GetInstance().LoadScene(scene_res, () => OnResourceArrived(scene_res));
         else

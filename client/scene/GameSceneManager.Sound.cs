@@ -12,10 +12,6 @@ public sealed partial class GameSceneManager
     private int m_CurLogicBgMusicID;
 
     private bool m_IsRain;
-
-    /// <summary>True while there is rain in the world. Unlike <see cref="isRain"/>, it isn't reset at the beginning of a scene change.</summary>
-    private bool m_HasWorldRain;
-
     private EWeatherType m_WeatherType;
     private long m_WeatherSoundUID;
     private bool m_WantsWeatherSound;
@@ -26,7 +22,7 @@ public sealed partial class GameSceneManager
 
     public bool isRain => m_IsRain;
 
-    /// <summary>The current weather. When it changes, its sound changes too.</summary>
+    /// <summary>The current weather, or none while a scene is being loaded. When it changes, its sound changes too.</summary>
     public EWeatherType weatherType
     {
         get => m_WeatherType;
@@ -120,11 +116,13 @@ public sealed partial class GameSceneManager
 
     public void OnRain(bool rain)
     {
-        m_HasWorldRain = rain;
         if (m_IsRain == rain)
             return;
-        ShowRain(rain);
-        weatherType = rain ? EWeatherType.EWeather_Rain : EWeatherType.EWeather_Normal;
+        m_IsRain = rain;
+        if (CameraControl.instance is { } camera)
+            SceneCameraEffect.EnablerRainCameraEffect(camera.Transform, rain);
+        if (weatherType != EWeatherType.EWeather_None)
+            weatherType = WeatherOfWorld;
     }
 
     public void ClearWeatherAudio()
@@ -156,28 +154,13 @@ public sealed partial class GameSceneManager
             ResetWeatherAudio();
     }
 
-    /// <summary>Sets the weather of the scene, unless the scene or the scripts have already set another one.</summary>
+    private EWeatherType WeatherOfWorld => m_IsRain ? EWeatherType.EWeather_Rain : EWeatherType.EWeather_Normal;
+
+    /// <summary>Sets the weather of a scene that has been loaded, unless the scripts have already set another one.</summary>
     internal void BeginWeather()
     {
-        // If the player was moved away and back while the scene was being loaded, its rain had already begun and was reset.
-        if (m_HasWorldRain && !m_IsRain)
-            ShowRain(true);
         if (weatherType == EWeatherType.EWeather_None)
-            weatherType = m_IsRain ? EWeatherType.EWeather_Rain : EWeatherType.EWeather_Normal;
-    }
-
-    private void ForgetWeather()
-    {
-        if (m_IsRain)
-            ShowRain(false);
-        weatherType = EWeatherType.EWeather_None;
-    }
-
-    private void ShowRain(bool rain)
-    {
-        m_IsRain = rain;
-        if (CameraControl.instance is { } camera)
-            SceneCameraEffect.EnablerRainCameraEffect(camera.Transform, rain);
+            weatherType = WeatherOfWorld;
     }
 
     private void PlayMusic(int id, bool smooth)

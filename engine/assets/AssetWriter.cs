@@ -2,6 +2,7 @@ using System.Buffers;
 using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 using System.Text;
+using Engine.Rendering;
 
 namespace Engine.Assets;
 
@@ -12,16 +13,21 @@ public sealed class AssetWriter
     private readonly Dictionary<string, int> _names = [];
     private readonly Dictionary<AssetAddress, int> _addresses = [];
     private readonly string _bundle;
-    private readonly Func<EngineObject, AssetAddress> _takeAlong;
+    private readonly Func<EngineObject, AssetAddress>? _takeAlong;
 
-    /// <param name="takeAlong">Called for a referenced asset that isn't in a bundle yet. Returns the address under which it is added.</param>
-    internal AssetWriter(string bundle, Func<EngineObject, AssetAddress> takeAlong)
+    /// <param name="takeAlong">
+    /// Called for a referenced asset that isn't in a bundle yet. Returns the address under which it is added. Null to only find out whether there is one.
+    /// </param>
+    internal AssetWriter(string bundle, Func<EngineObject, AssetAddress>? takeAlong)
     {
         _bundle = bundle;
         _takeAlong = takeAlong;
     }
 
     internal ReadOnlyMemory<byte> Written => _bytes.WrittenMemory;
+
+    /// <summary>False when the asset refers to another one that isn't in a bundle yet.</summary>
+    internal bool KnowsAll { get; private set; } = true;
 
     /// <summary>The other bundles to which the asset refers.</summary>
     internal IEnumerable<string> Dependencies => _addresses.Keys.Select(a => a.Bundle).Where(b => b.Length > 0).Distinct();
@@ -86,12 +92,32 @@ public sealed class AssetWriter
     }
 
     /// <summary>The same without the count, when the reader knows it.</summary>
-    public void WriteRaw<T>(ReadOnlySpan<T> items) where T : unmanaged => _bytes.Write(MemoryMarshal.AsBytes(items));
+    public void WriteRaw<T>(ReadOnlySpan<T> items) where T : unmanaged
+    {
+        var bytes = MemoryMarshal.AsBytes(items);
+        bytes.CopyTo(_bytes.GetSpan(bytes.Length));
+        _bytes.Advance(bytes.Length);
+    }
 
     /// <summary>Writes a reference to another asset. If that isn't in a bundle yet, it is added to this one.</summary>
     public void WriteReference(EngineObject? asset) => WriteAddress(AddressOf(asset));
 
-    internal AssetAddress? AddressOf(EngineObject? asset) => asset == null ? null : AssetAddresses.Find(asset) ?? _takeAlong(asset);
+    /// <summary>Writes a reference to a shader. Those of the application aren't in a bundle and are found by name.</summary>
+    internal void WriteShader(Shader? shader)
+    {
+        var address = shader == null ? null : AssetAddresses.Find(shader);
+        KnowsAll &= address != null || shader is null or { IsEmbedded: true };
+        WriteAddress(address);
+    }
+
+    internal AssetAddress? AddressOf(EngineObject? asset)
+    {
+        if (asset == null)
+            return null;
+        var known = AssetAddresses.Find(asset);
+        KnowsAll &= known != null;
+        return known ?? _takeAlong?.Invoke(asset);
+    }
 
     public void WriteAddress(AssetAddress? address)
     {

@@ -195,7 +195,8 @@ public static partial class Input
             case Kind.Touch:
                 return TakeInFinger(fed);
             case Kind.Typing:
-                s_typing.Add(fed.Typing);
+                // An input method may hand a key on so late that the system no longer says which modifiers were held with it.
+                s_typing.Add(fed.Typing with { Modifiers = fed.Typing.Modifiers | Modifiers });
                 return true;
             case Kind.ReleasePointers:
                 ReleasePointers();

@@ -54,7 +54,7 @@ public abstract partial class ClientScene
         // What the player did before has ended for the server too, and its reports are not counted with those that follow.
         yield return Watch.Until(() => Zk_Utils.GetDistance(Me.Position, User.position) < 0.01f, "the server should know where the player has stopped");
         Server.World.Teleport(Me, place);
-        LetServerAnswer();
+        yield return LetAllArrive();
         yield return Watch.Require(() => Vector3.Distance(User.position, place) < 0.5f, $"the player should be put at {place}");
     }
 

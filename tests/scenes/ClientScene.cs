@@ -61,6 +61,14 @@ public abstract partial class ClientScene : WatchedScene
         net.UnRegister<PBMsgHeartbeatRequest>(ServerSwitches.Echo);
     }
 
+    /// <summary>Waits until everything that is under way has arrived, however far away the server is.</summary>
+    protected IEnumerator LetAllArrive()
+    {
+        LetServerAnswer();
+        if (Server.Switches.RoundTrip > 0)
+            yield return Watch.Seconds(Server.Switches.RoundTrip + Server.Switches.Jitter);
+    }
+
     /// <summary>
     /// From here on the server's world moves on with the game's clock. By itself it keeps to real time, which off screen passes slower
     /// than the game's on a quiet machine and faster on a busy one.

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Client.Resource;
 
 namespace Tools.Builder;
 
@@ -9,8 +10,11 @@ internal sealed class BuildState
     public string Program { get; set; } = "";
     public string Classes { get; set; } = "";
 
-    /// <summary>The hash of the package's file lists.</summary>
+    /// <summary>The hash of the package's file lists and of all that is in them.</summary>
     public string Lists { get; set; } = "";
+
+    /// <summary>The files among the sources that nobody reads.</summary>
+    public List<string> Unread { get; set; } = [];
 
     public Dictionary<string, MadeSource> Sources { get; set; } = [];
 
@@ -27,5 +31,5 @@ internal sealed class BuildState
         }
     }
 
-    public void Write(string path) => File.WriteAllText(path, JsonSerializer.Serialize(this));
+    public void Write(string path) => FileUtils.WriteFileSafely(path, JsonSerializer.Serialize(this));
 }

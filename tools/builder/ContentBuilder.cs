@@ -16,21 +16,25 @@ namespace Tools.Builder;
 /// Builds the content package of a game from authored files ("*.assets") and from code (<see cref="IContentMaker"/>). Only sources that have changed
 /// are built again, and only files with new content are written.
 /// </summary>
-public sealed class ContentBuilder
+public sealed partial class ContentBuilder
 {
     /// <summary>The folder of the package that contains all bundles. The manifest is a bundle with the same name in it.</summary>
     public const string BundleFolder = "DataAndroid";
-
-    private const string AuthoredFiles = "authored files";
 
     private readonly ContentSource _source;
     private readonly string _content;
     private readonly string[] _contents;
     private readonly string _package;
     private readonly string _statePath;
+
+    /// <summary>The file with the names of files that were new in a build which hasn't come to its end.</summary>
+    private readonly string _begunPath;
+    private readonly string[] _formerFiles;
     private readonly BuildState _old;
     private readonly BuildState _new = new();
     private readonly AssetIndex _index = new();
+    private readonly FileSums _sums = new();
+    private readonly DraftStore _drafts;
     private readonly List<string> _mistakes = [];
     private bool _hasBegun;
     private int _written;
@@ -42,7 +46,11 @@ public sealed class ContentBuilder
         _content = _contents[0];
         _package = source.Package;
         _statePath = Path.TrimEndingDirectorySeparator(source.Package) + ".json";
-        _old = all ? new BuildState() : BuildState.Read(_statePath);
+        _drafts = new DraftStore(Path.TrimEndingDirectorySeparator(source.Package) + ".draft");
+        _begunPath = Path.TrimEndingDirectorySeparator(source.Package) + ".begun";
+        var last = BuildState.Read(_statePath);
+        _formerFiles = [.. last.Sources.Values.SelectMany(made => made.Files), .. File.Exists(_begunPath) ? File.ReadAllLines(_begunPath) : []];
+        _old = all ? new BuildState() : last;
     }
 
     /// <summary>Builds what has changed and prints the result to the console. Returns the exit code of the program.</summary>
@@ -68,6 +76,7 @@ public sealed class ContentBuilder
 
     private void Build()
     {
+        using var drafts = _drafts;
         LayerNames.Define();
         ContentClasses.Add(typeof(LayerNames).Assembly);
 
@@ -85,13 +94,28 @@ public sealed class ContentBuilder
             KeepWhatWasMade();
             return;
         }
-        bool removed = RemoveLeftovers();
+        RemoveLeftovers();
         WriteManifest();
-        string bundles = Path.Combine(_package, BundleFolder);
-        if (_written > 0 || removed || _old.Lists != HashFiles(FileListWriter.ListsIn(bundles), "*"))
-            FileListWriter.Write(bundles);
-        _new.Lists = HashFiles(FileListWriter.ListsIn(bundles), "*");
+        WriteLists();
         _new.Write(_statePath);
+        File.Delete(_begunPath);
+    }
+
+    /// <summary>
+    /// The lists contain the sums of all files. If an earlier build has changed some and not come to its end, they are written again although this one
+    /// hasn't changed anything.
+    /// </summary>
+    private void WriteLists()
+    {
+        string folder = Path.Combine(_package, BundleFolder), manifest = Path.Combine(folder, BundleFolder);
+        string listed = FileSums.OfText([.. _new.Sources.Values.Select(made => made.Sum).Order(StringComparer.Ordinal), _sums.Of(manifest)]);
+        if (_old.Lists != listed + _sums.Of(FileListWriter.ListsIn(folder)))
+        {
+            FileListWriter.Write(folder);
+            foreach (string list in FileListWriter.ListsIn(folder))
+                _sums.Forget(list);
+        }
+        _new.Lists = listed + _sums.Of(FileListWriter.ListsIn(folder));
     }
 
     /// <summary>
@@ -119,7 +143,7 @@ public sealed class ContentBuilder
             _mistakes.Add($"{twice.Key} is made twice: {string.Join(", ", twice)}");
     }
 
-    /// <summary>After a mistake, some files have already been written. What has failed is built again next time.</summary>
+    /// <summary>After a mistake, some files have already been written. What has failed is built again next time, and the lists too.</summary>
     private void KeepWhatWasMade()
     {
         foreach (var (name, made) in _old.Sources)
@@ -131,24 +155,62 @@ public sealed class ContentBuilder
     private void RunMakers()
     {
         IContentMaker[] makers = [.. Makers.Select(type => (IContentMaker)Activator.CreateInstance(type)!)];
-        string building = HashFiles(BuildingCode, "*.cs"), shared = HashFiles(SharedCode(makers), "*.cs");
+        string building = BuildingCode, shared = _sums.Of(SharedCode(makers), "*.cs");
+        string[] stamps = Array.ConvertAll(makers, maker => building
+            + (maker.OwnFolder is { } folder ? _sums.Of([Path.Combine(_content, folder)], "*.cs") : shared)
+            + _sums.Of(maker.Sources.SelectMany(source => _contents.Select(content => Path.Combine(content, source)))));
+        var changed = FindChanged(makers, stamps);
         var drafts = new List<(string Name, string Stamp, PackageDraft Draft)>();
-        foreach (var maker in makers)
+        for (int i = 0; i < makers.Length; i++)
         {
-            var type = maker.GetType();
-            string code = building + (maker.OwnFolder is { } folder ? HashFiles([Path.Combine(_content, folder)], "*.cs") : shared);
-            string stamp = code + HashFiles(maker.Sources.SelectMany(source => _contents.Select(content => Path.Combine(content, source))), "*");
-            if (Keep(type.FullName!, stamp))
+            var maker = makers[i];
+            string name = NameOf(maker);
+            if (!changed.Contains(maker))
+            {
+                TakeOver(name, _old.Sources[name]);
                 continue;
-
-            var draft = new PackageDraft(_source);
-            Try(() => maker.Make(draft), type.FullName!);
-            drafts.Add((type.FullName!, IsCodeOutdated ? "" : stamp, draft));
+            }
+            TellBeginning();
+            var draft = new PackageDraft(_source, _drafts);
+            if (Try(() => maker.Make(draft), name))
+                drafts.Add((name, IsCodeOutdated ? "" : stamps[i], draft));
+            else
+                ExpectAssets(name, draft);
         }
 
         // References to assets of other makers are allowed, so the bundles are written after all makers have run.
         foreach (var (name, stamp, draft) in drafts)
-            Try(() => Save(name, stamp, draft.Bundles, draft.Files), name);
+            Try(() => Save(name, new MadeSource { Stamp = stamp }, draft.Bundles, draft.Files), name);
+    }
+
+    private static string NameOf(IContentMaker maker) => maker.GetType().FullName!;
+
+    /// <summary>
+    /// Returns the makers whose sources have changed, and those to whose assets they refer. It is only known where an asset is while its maker runs too;
+    /// otherwise a copy of it would be added to the bundle.
+    /// </summary>
+    private List<IContentMaker> FindChanged(IContentMaker[] makers, string[] stamps)
+    {
+        var makerOf = makers.Where(maker => _old.Sources.ContainsKey(NameOf(maker)))
+            .SelectMany(maker => _old.Sources[NameOf(maker)].Bundles.Keys, (maker, bundle) => (maker, bundle)).ToLookup(made => made.bundle, made => made.maker);
+        List<IContentMaker> changed = [.. makers.Where((maker, i) => !IsFresh(NameOf(maker), stamps[i]))];
+        for (int i = 0; i < changed.Count; i++)
+        {
+            var maker = changed[i];
+            var needed = _old.Sources.TryGetValue(NameOf(maker), out var old) ? old.Bundles.Values.SelectMany(bundle => bundle.Needs).SelectMany(bundle => makerOf[bundle])
+                : makers.Where(other => other.GetType().Assembly == maker.GetType().Assembly && other.OwnFolder == maker.OwnFolder);
+            changed.AddRange(needed.Distinct().Except(changed).ToArray());
+        }
+        return changed;
+    }
+
+    /// <summary>After the mistake of a maker, the missing assets needn't be told as well.</summary>
+    private void ExpectAssets(string maker, PackageDraft draft)
+    {
+        foreach (var (name, bundle) in _old.Sources.GetValueOrDefault(maker)?.Bundles ?? [])
+            _index.Set(name, bundle.Assets);
+        foreach (var bundle in draft.Bundles)
+            _index.Set(bundle.Name, bundle.Assets);
     }
 
     /// <summary>True if the makers' source files have changed since they were compiled. The results are then built again next time.</summary>
@@ -162,86 +224,36 @@ public sealed class ContentBuilder
         return ContentFiles("*.cs").Where(file => !own.Any(folder => file.StartsWith(folder, StringComparison.Ordinal)));
     }
 
-    private void CompileText()
-    {
-        string stamp = ClassStamp() + HashFiles([.. _contents, .. BuildingCode, .. _source.CompilingCode, .. MadeTemplates], "*");
-        if (Keep(AuthoredFiles, stamp))
-            return;
-
-        var compiler = new TextCompiler(_index, Path.Combine(_package, BundleFolder));
-        var files = SourceFiles.Together(_contents, "*.assets");
-        foreach (var (name, file) in files)
-            compiler.Add(Path.ChangeExtension(name, ".bundle").Replace('\\', '/').ToLowerInvariant(), file, File.ReadAllText(file));
-        var bundles = compiler.Compile();
-        _mistakes.AddRange(compiler.Mistakes);
-        if (_source.Code == null && compiler.Mistakes.Count == 0)
-            TellUnread(files.Select(file => file.File).Concat(compiler.ReadFiles));
-        if (compiler.Mistakes.Count == 0)
-            Save(AuthoredFiles, stamp, bundles, []);
-    }
-
-    /// <summary>Only prints a message, because there may be notes and similar files next to the sources.</summary>
-    private void TellUnread(IEnumerable<string> read)
-    {
-        foreach (string file in ContentFiles("*").Select(Path.GetFullPath).Except(read.Select(Path.GetFullPath)))
-            if (Path.GetExtension(file) is not (".cs" or ".ttf" or ".ttc" or ".otf") && !Path.GetFileName(file).StartsWith('.'))
-                Console.Error.WriteLine($"{file}(1): nobody reads this file: sources are called *.assets, and what else there is must be named in one or taken by code");
-    }
-
-    /// <summary>The bundles with templates from makers. Authored files contain copies of these templates.</summary>
-    private IEnumerable<string> MadeTemplates => _new.Sources.Values.SelectMany(made => made.Bundles)
-        .Where(bundle => bundle.Value.Assets.Any(asset => asset.CanBe(typeof(SceneObject))))
-        .Select(bundle => Path.Combine(_package, BundleFolder, bundle.Key));
-
     private string[] ContentFiles(string pattern) => [.. _contents.SelectMany(content => SourceFiles.In(content, pattern))];
 
-    private string[] BuildingCode => _source.WritingCode;
+    /// <summary>The hash of the code that writes assets, or the version of this program if its code isn't at hand.</summary>
+    private string BuildingCode => _source.WritingCode.Length > 0 ? _sums.Of(_source.WritingCode, "*.cs")
+        : $"{typeof(ContentBuilder).Module.ModuleVersionId} {typeof(BundleWriter).Module.ModuleVersionId}";
 
     /// <summary>What the game's own program has made into this package. Without its code it can only be kept.</summary>
     private KeyValuePair<string, MadeSource>[] MadeByOthers => _source.Code != null ? []
-        : [.. _old.Sources.Where(source => source.Key != AuthoredFiles && Makers.All(maker => maker.FullName != source.Key) && IsWhole(source.Value))];
+        : [.. _old.Sources.Where(source => !source.Key.StartsWith(AuthoredFiles, StringComparison.Ordinal) && Makers.All(maker => maker.FullName != source.Key) && IsWhole(source.Value))];
 
     private IEnumerable<Type> Makers => typeof(ContentBuilder).Assembly.GetTypes().Concat(_source.Code?.GetTypes() ?? [])
         .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IContentMaker)))
         .OrderBy(type => type.FullName, StringComparer.Ordinal);
 
-    /// <summary>
-    /// Returns a hash that changes when the authored fields of any class have changed. It is only calculated if the program is another one than last
-    /// time.
-    /// </summary>
-    private string ClassStamp()
-    {
-        _new.Program = string.Join('-', ContentClasses.Assemblies.Select(a => a.ManifestModule.ModuleVersionId));
-        if (_old.Program == _new.Program)
-            return _new.Classes = _old.Classes;
-
-        var fields = ContentClasses.All.SelectMany(type => AuthoredClass.Of(type).Fields.Select(f => $"{type.FullName}.{f.Name}:{f.FieldType}"));
-        return _new.Classes = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', fields))));
-    }
-
-    private void Try(Action work, string what)
+    private bool Try(Action work, string what)
     {
         try
         {
             work();
+            return true;
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
             _mistakes.Add(e is SourceException ? e.Message : $"{what}: {e}");
+            return false;
         }
     }
 
-    /// <summary>Reuses the results of the last build if nothing has changed since then.</summary>
-    private bool Keep(string source, string stamp)
-    {
-        if (!_old.Sources.TryGetValue(source, out var made) || made.Stamp != stamp || !IsWhole(made))
-        {
-            TellBeginning();
-            return false;
-        }
-        TakeOver(source, made);
-        return true;
-    }
+    /// <summary>True if nothing has changed since the last build on which the results of a source depend.</summary>
+    private bool IsFresh(string source, string stamp) => _old.Sources.TryGetValue(source, out var made) && made.Stamp == stamp && IsWhole(made);
 
     private void TakeOver(string source, MadeSource made)
     {
@@ -261,46 +273,62 @@ public sealed class ContentBuilder
     /// <summary>Files may have been changed or deleted after they were written.</summary>
     private bool IsWhole(MadeSource made) => made.Files.TrueForAll(file => File.Exists(Path.Combine(_package, file))) && made.Sum == SumOf(made);
 
-    private string SumOf(MadeSource made) => HashFiles(made.Files.Select(file => Path.Combine(_package, file)), "*");
+    private string SumOf(MadeSource made) => _sums.Of(made.Files.Select(file => Path.Combine(_package, file)));
 
-    private void Save(string source, string stamp, List<BundleWriter> bundles, List<(string Path, byte[] Content)> files)
+    /// <param name="files">Other files, by their path in the package and where they are now.</param>
+    private void Save(string source, MadeSource made, IEnumerable<BundleWriter> bundles, IEnumerable<(string Path, string Draft)> files)
     {
-        var made = new MadeSource { Stamp = stamp };
         foreach (var bundle in bundles)
         {
-            // The bundle with the application's own resources is next to the folder of the other bundles.
-            string path = bundle.Name == BuiltIn.BundleName ? bundle.Name : $"{BundleFolder}/{bundle.Name}";
-            WriteFile(path, bundle.ToArray());
-            made.Files.Add(path);
-            made.Bundles[bundle.Name] = new MadeBundle { Assets = [.. bundle.Assets], Needs = [.. bundle.Dependencies] };
-            _index.Set(bundle.Name, bundle.Assets);
+            made.Files.Add(PathOf(bundle.Name));
+            WriteFile(made.Files[^1], bundle.Save);
+
+            // The assets of an authored file are known before it is compiled.
+            if (made.Text.Length == 0)
+                _index.Set(bundle.Name, bundle.Assets);
+            made.Bundles[bundle.Name] = new MadeBundle { Assets = [.. _index.Of(bundle.Name)], Needs = [.. bundle.Dependencies] };
         }
-        foreach (var (path, content) in files)
+        foreach (var (path, draft) in files)
         {
-            WriteFile(path, content);
             made.Files.Add(path);
+            Place(path, draft);
         }
         made.Sum = SumOf(made);
         _new.Sources[source] = made;
     }
 
-    private void WriteFile(string name, byte[] content)
+    /// <summary>The bundle with the application's own resources is next to the folder of the other bundles.</summary>
+    private static string PathOf(string bundle) => bundle == BuiltIn.BundleName ? bundle : $"{BundleFolder}/{bundle}";
+
+    private void WriteFile(string name, Action<Stream> write)
+    {
+        string draft = _drafts.NewPath();
+        using (var to = File.Create(draft))
+            write(to);
+        Place(name, draft);
+    }
+
+    /// <summary>Moves a finished file into the package if it differs from the one there.</summary>
+    private void Place(string name, string draft)
     {
         string path = Path.Combine(_package, name);
-        if (File.Exists(path) && content.AsSpan().SequenceEqual(File.ReadAllBytes(path)))
+        if (_sums.Of(path) == _sums.Of(draft))
+        {
+            File.Delete(draft);
             return;
+        }
+        if (!File.Exists(path))
+            File.AppendAllLines(_begunPath, [name]);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path + ".new", content);
-        File.Move(path + ".new", path, overwrite: true);
+        _sums.Move(draft, path);
         _written++;
     }
 
-    private bool RemoveLeftovers()
+    private void RemoveLeftovers()
     {
-        string[] leftovers = [.. _old.Sources.Values.SelectMany(s => s.Files).Except(_new.Sources.Values.SelectMany(s => s.Files))];
-        foreach (string file in leftovers)
-            File.Delete(Path.Combine(_package, file));
-        return leftovers.Length > 0;
+        foreach (string file in _formerFiles.Except(_new.Sources.Values.SelectMany(made => made.Files)).Select(file => Path.Combine(_package, file)))
+            if (File.Exists(file))
+                File.Delete(file);
     }
 
     private void WriteManifest()
@@ -308,24 +336,6 @@ public sealed class ContentBuilder
         var needs = _new.Sources.Values.SelectMany(s => s.Bundles).Where(b => b.Key != BuiltIn.BundleName).OrderBy(b => b.Key, StringComparer.Ordinal).ToDictionary(b => b.Key, b => b.Value.Needs);
         var manifest = new BundleWriter(BundleFolder);
         manifest.Add(new BundleManifest("manifest", needs));
-        WriteFile($"{BundleFolder}/{BundleFolder}", manifest.ToArray());
-    }
-
-    private static string HashFiles(IEnumerable<string> places, string pattern)
-    {
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        byte[] part = ArrayPool<byte>.Shared.Rent(1 << 18);
-        foreach (string place in places)
-        {
-            foreach (string file in File.Exists(place) ? [place] : SourceFiles.In(place, pattern))
-            {
-                hash.AppendData(Encoding.UTF8.GetBytes(file));
-                using var open = File.OpenHandle(file);
-                for (long at = 0; RandomAccess.Read(open, part, at) is > 0 and var read; at += read)
-                    hash.AppendData(part, 0, read);
-            }
-        }
-        ArrayPool<byte>.Shared.Return(part);
-        return Convert.ToHexStringLower(hash.GetHashAndReset());
+        WriteFile($"{BundleFolder}/{BundleFolder}", manifest.Save);
     }
 }

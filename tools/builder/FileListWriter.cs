@@ -34,15 +34,23 @@ public static class FileListWriter
     internal static void Write(string path, string folder, IEnumerable<string> files)
     {
         var list = new FileListScriptableObject { Name = Path.GetFileName(path) };
+        byte[] part = new byte[1 << 20];
         foreach (string file in files.Order(StringComparer.Ordinal))
         {
-            byte[] content = File.ReadAllBytes(file);
+            using var content = File.OpenHandle(file);
+            using var md5 = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+            uint crc = 0;
+            for (long at = 0; RandomAccess.Read(content, part, at) is > 0 and var read; at += read)
+            {
+                md5.AppendData(part, 0, read);
+                crc = FileCRC32.Sum(part.AsSpan(0, read), crc);
+            }
             list.m_FileList.Add(new BundleInfo
             {
                 bundleName = Path.GetRelativePath(folder, file).Replace('\\', '/'),
-                crc = FileCRC32.Sum(content),
-                size = (uint)content.Length,
-                md5 = Convert.ToHexStringLower(MD5.HashData(content)),
+                crc = crc,
+                size = (uint)RandomAccess.GetLength(content),
+                md5 = Convert.ToHexStringLower(md5.GetHashAndReset()),
             });
         }
 

@@ -20,7 +20,7 @@ public sealed class PackageFilesMaker : IContentMaker
                 CheckSettings(file, PackageSettings.Read(folder));
             if (name.EndsWith(".xml", StringComparison.Ordinal))
                 SettingsXml.Check(file);
-            package.File(name, File.ReadAllBytes(file));
+            package.Copy(name, file);
         }
     }
 

@@ -16,12 +16,13 @@ internal static class SourceFiles
     public static List<(string Name, string File)> Together(IEnumerable<string> folders, string pattern)
     {
         var files = new List<(string Name, string File)>();
+        var taken = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (string folder in folders)
             foreach (string file in In(folder, pattern))
             {
                 string name = Path.GetRelativePath(folder, file);
-                if (files.Find(other => other.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).File is { } taken)
-                    throw new SourceException(file, 1, $"it would take the place of {taken}");
+                if (!taken.TryAdd(name, file))
+                    throw new SourceException(file, 1, $"it would take the place of {taken[name]}");
                 files.Add((name, file));
             }
         return files;

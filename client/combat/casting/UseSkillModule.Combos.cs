@@ -126,7 +126,7 @@ public sealed partial class UseSkillModule
             return;
         if (state == EJumpStateType.EJumpState_Two || !owner.mStateManager.CanMove(EMoveStateType.Normal, only_user: true) || !owner.m_BuffModule.IsCanMove())
             return;
-        if (SkillRows.Of(owner.m_SkillModule.m_SkillLogicID) is { jump_break: false })
+        if ((Asked.Running ?? SkillRows.Of(owner.m_SkillModule.m_SkillLogicID)) is { jump_break: false })
             return;
 
         owner.m_MoveModule.JumpUp(state == EJumpStateType.EJumpState_Normal ? EJumpStateType.EJumpState_One : EJumpStateType.EJumpState_Two);

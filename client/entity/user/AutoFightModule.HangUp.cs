@@ -24,8 +24,8 @@ public sealed partial class AutoFightModule
     private static FightSettingConfigManager FightSettings => FightSettingConfigManager.GetInstance();
 
     private bool IsBusy
-        => isGathering || m_User.IsMoving() || m_User.IsFindingPath() || m_User.m_MoveModule.isQingGong || m_User.m_SkillModule.isCastingSkill
-            || m_User.m_UseSkillModule is not { } skills || skills.IsInClientShowCDStatus() || skills.IsInCommonCDStaus();
+        => isGathering || m_User.IsMoving() || m_User.IsFindingPath() || m_User.m_MoveModule.isQingGong
+            || m_User.m_UseSkillModule is not { IsCasting: false } skills || skills.IsInClientShowCDStatus() || skills.IsInCommonCDStaus();
 
     /// <param name="isforce">Also while it walks a path.</param>
     public void ResetHangupToTarget(int entityID, bool isforce)

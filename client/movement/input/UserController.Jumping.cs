@@ -43,7 +43,7 @@ public sealed partial class UserController
             return false;
         }
 
-        if (!user.mStateManager.CanMove(EMoveStateType.Normal, only_user: true) || !user.m_BuffModule.IsCanMove() || user.m_SkillModule.isCastingSkill)
+        if (!user.mStateManager.CanMove(EMoveStateType.Normal, only_user: true) || !user.m_BuffModule.IsCanMove() || user.m_UseSkillModule?.IsCasting == true)
             return false;
 
         user.AIController?.Stop(EPathStopType.EPathStop_QingGong);

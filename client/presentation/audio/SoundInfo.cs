@@ -65,6 +65,12 @@ public sealed class SoundInfo
 
     public float audioVolume => confAudio.volume;
 
+    /// <summary>
+    /// True for an endless sound that is repeated without a gap. Music fades in each time, and a sound that stays where its owner was moves to its owner.
+    /// </summary>
+    public bool LoopsWithoutGap => m_PlayTimes == Endless && m_PlayInterval <= 0 && soundType != ESoundType.ESound_Music
+        && (m_OwnerEntity == null || audioStickMode == 0);
+
     public ESoundType soundType => (ESoundType)confAudio.audio_type;
 
     /// <summary>How far away the sound can be heard. The mode in the sound's record counts, or else the mode of the creature that makes the sound.</summary>

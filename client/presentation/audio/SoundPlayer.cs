@@ -6,14 +6,12 @@ namespace Client.Presentation;
 /// <summary>Plays one sound at a time through the audio source of its object. Pooled and updated each frame by <see cref="SoundManager"/>.</summary>
 public sealed partial class SoundPlayer : Component
 {
-    private double m_StartPlayTime;
-    private double m_DelayStopTime;
     private OnSoundEventHandler? m_PlaySoundEnd;
 
     /// <summary>The state of the player. During a pause, the state that it will have afterwards.</summary>
     private ESoundPlayerStateType m_CurStateType;
 
-    private double? m_PausedAt;
+    private bool m_IsPaused;
 
     /// <summary>True when the sound has been started but its clip isn't loaded yet.</summary>
     private bool m_AwaitsClip;
@@ -22,7 +20,7 @@ public sealed partial class SoundPlayer : Component
 
     public SoundInfo? soundInfo { get; private set; }
 
-    public ESoundPlayerStateType curStateType => m_PausedAt != null ? ESoundPlayerState_Pause : m_CurStateType;
+    public ESoundPlayerStateType curStateType => m_IsPaused ? ESoundPlayerState_Pause : m_CurStateType;
 
     public bool IsFree => m_CurStateType == ESoundPlayerState_Free;
 
@@ -76,7 +74,7 @@ public sealed partial class SoundPlayer : Component
         if (soundInfo is not { } info)
             return false;
         m_CurStateType = ESoundPlayerState_Playing;
-        m_PausedAt = null;
+        m_IsPaused = false;
         if (info.m_PlayTimes > 0)
             info.m_PlayTimes--;
 
@@ -92,7 +90,7 @@ public sealed partial class SoundPlayer : Component
     public void OnSoundLoadedNotity(AudioClip clip)
     {
         m_AudioSource.Clip = clip;
-        m_AudioSource.Loop = false;
+        m_AudioSource.Loop = soundInfo?.LoopsWithoutGap == true;
         m_AudioSource.IgnoresListenerPause = true;
         SetSoundPlayInfo();
         BeginIfAwaited();
@@ -107,7 +105,6 @@ public sealed partial class SoundPlayer : Component
     private void Begin()
     {
         m_AwaitsClip = false;
-        m_StartPlayTime = Time.Now;
 
         // The volume must be set before the source starts, because it counts for the first moment.
         if (IsMusic)
@@ -121,7 +118,7 @@ public sealed partial class SoundPlayer : Component
     {
         if (IsFree)
             return false;
-        m_PausedAt ??= Time.Now;
+        m_IsPaused = true;
         m_AudioSource.Pause();
         return m_AudioSource.Clip != null;
     }
@@ -129,11 +126,9 @@ public sealed partial class SoundPlayer : Component
     /// <summary>Continues a paused sound.</summary>
     public void ContinueSound()
     {
-        if (m_PausedAt is not { } pausedAt)
+        if (!m_IsPaused)
             return;
-        m_PausedAt = null;
-        m_StartPlayTime += Time.Now - pausedAt;
-        m_DelayStopTime += Time.Now - pausedAt;
+        m_IsPaused = false;
         m_AudioSource.Resume();
         BeginIfAwaited();
     }
@@ -141,10 +136,10 @@ public sealed partial class SoundPlayer : Component
     /// <summary>Stops the player when its clip has been played to the end. If no clip is being played, stops at once.</summary>
     public void DelayStopSound()
     {
-        if (curStateType == ESoundPlayerState_Playing && m_AudioSource.Clip is { } clip && m_StartPlayTime + clip.Length > Time.Now)
+        if (curStateType == ESoundPlayerState_Playing && m_AudioSource.IsPlaying)
         {
             m_CurStateType = ESoundPlayerState_DelayStop;
-            m_DelayStopTime = m_StartPlayTime + clip.Length;
+            m_AudioSource.Loop = false;
         }
         else
             StopSound();
@@ -153,7 +148,7 @@ public sealed partial class SoundPlayer : Component
     public void StopSound()
     {
         m_CurStateType = ESoundPlayerState_Free;
-        m_PausedAt = null;
+        m_IsPaused = false;
         m_AwaitsClip = false;
         CancelFades();
         Unbind();
@@ -177,12 +172,12 @@ public sealed partial class SoundPlayer : Component
         m_AudioSource.Mute = BetraysOwner;
 
         // Nothing is done for a paused sound. But one that hasn't started yet, and is due while everything is paused, is dropped here.
-        if (soundInfo is not { } info || m_PausedAt != null && !(isHushed && m_CurStateType == ESoundPlayerState_Waiting))
+        if (soundInfo is not { } info || m_IsPaused && !(isHushed && m_CurStateType == ESoundPlayerState_Waiting))
             return;
 
         if (m_CurStateType == ESoundPlayerState_DelayStop)
         {
-            if (Time.Now >= m_DelayStopTime)
+            if (isPlayEnd)
                 StopSound();
         }
         else if (HasFailed(info, now) || IsOrphaned)

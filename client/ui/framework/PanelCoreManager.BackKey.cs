@@ -65,6 +65,7 @@ public sealed partial class PanelCoreManager
         if (GetLuaBehaviourByName(panelName) is not { } panel)
             return false;
         Log.Info($"The back key presses the close button of {panelName}");
+        UIAudioManager.GetInstance().OnPlayUISound((int)UIAudioType.close_btn);
         panel.OnClickCloseBtn();
         return true;
     }

@@ -63,7 +63,9 @@ public sealed class HttpDownloadFile
     /// <param name="reLoad">Set to false when the server doesn't have the file. It makes no sense to request it again then.</param>
     /// <param name="limit">Whether the download pauses between frames to stay slow.</param>
     /// <param name="downloadingInfo">Its count of received bytes is kept up to date.</param>
-    public int Download(string url, string localfile, uint fileSize, out bool reLoad, bool limit, MiniUpdateDownloadingInfo? downloadingInfo)
+    /// <param name="mustGiveWay">While it answers true, the download pauses. Asked on the calling thread.</param>
+    public int Download(string url, string localfile, uint fileSize, out bool reLoad, bool limit, MiniUpdateDownloadingInfo? downloadingInfo,
+        Func<bool>? mustGiveWay = null)
     {
         reLoad = true;
         var (codes, timeout) = s_UseWebRequestAsync ? (s_AsyncCodes, s_AsyncTimeout / 1000.0) : (s_BlockingCodes, 0);
@@ -80,7 +82,7 @@ public sealed class HttpDownloadFile
             Directory.CreateDirectory(Path.GetDirectoryName(localfile)!);
             using var file = File.Create(localfile);
             hasFile = true;
-            return Receive(answer, file, limit, downloadingInfo, stop) ? file.Length == fileSize ? 0 : codes.CutShort : Stop();
+            return Receive(answer, file, limit, downloadingInfo, mustGiveWay, stop) ? file.Length == fileSize ? 0 : codes.CutShort : Stop();
         }
         catch (WebFailure) when (stop.IsCancellationRequested)
         {
@@ -117,7 +119,7 @@ public sealed class HttpDownloadFile
     }
 
     /// <summary>Writes the answer to the file. Returns false if the download was stopped.</summary>
-    private bool Receive(WebStream answer, FileStream file, bool limit, MiniUpdateDownloadingInfo? progress, CancellationToken stop)
+    private bool Receive(WebStream answer, FileStream file, bool limit, MiniUpdateDownloadingInfo? progress, Func<bool>? mustGiveWay, CancellationToken stop)
     {
         int chunkSize = Math.Max(1, s_MaxReadStreamSize);
         if (btArray.Length != chunkSize)
@@ -126,6 +128,8 @@ public sealed class HttpDownloadFile
         progress?.m_CurDownloadBundleSize = 0;
         for (int count; (count = answer.Read(btArray.AsMemory())) > 0;)
         {
+            while (mustGiveWay?.Invoke() == true && !stop.IsCancellationRequested)
+                Thread.Sleep(PaceSleep);
             if (!WaitForTurn(limit, stop))
                 return false;
             file.Write(btArray, 0, count);

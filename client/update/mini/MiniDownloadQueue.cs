@@ -142,8 +142,15 @@ public sealed class MiniDownloadQueue
         lock (m_Lock)
         {
             var candidates = m_ForceDownloadList.Select(static forced => forced.m_BundleInfo).Where(HasRested);
-            return (onlyForced ? candidates : candidates.Concat(m_PriorityList).Concat(m_DownloadList.Where(HasRested))).FirstOrDefault(m_UnderWay.Add);
+            return (onlyForced || IsForcedWanted ? candidates : candidates.Concat(m_PriorityList).Concat(m_DownloadList.Where(HasRested))).FirstOrDefault(m_UnderWay.Add);
         }
+    }
+
+    /// <summary>Whether a download under way has to pause, because the player is waiting for other bundles and needs the whole line for them.</summary>
+    public bool MustGiveWay(BundleInfo bundle)
+    {
+        lock (m_Lock)
+            return IsForcedWanted && IndexOfForced(bundle) < 0;
     }
 
     public void PutBack(BundleInfo bundle)
@@ -204,6 +211,9 @@ public sealed class MiniDownloadQueue
         lock (m_Lock)
             m_Resting.Clear();
     }
+
+    /// <summary>Whether a forced bundle is being downloaded or will be next. One whose download has just failed doesn't hold up the others.</summary>
+    private bool IsForcedWanted => m_ForceDownloadList.Exists(forced => HasRested(forced.m_BundleInfo));
 
     private bool HasRested(BundleInfo bundle) => !m_Resting.TryGetValue(bundle, out var rest) || rest.RestsUntil <= Environment.TickCount64;
 

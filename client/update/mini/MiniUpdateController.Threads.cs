@@ -180,7 +180,8 @@ public sealed partial class MiniUpdateController
         if (temporary.Length == 0 || target.Length == 0)
             return MINI_UPDATERES_INFO_ERROR;
 
-        int result = worker.m_HttpDownloadFile.Download(UrlOf(m_ResUpdateUrl, bundle.bundleName), temporary, bundle.size, out reLoad, limit: true, worker);
+        int result = worker.m_HttpDownloadFile.Download(UrlOf(m_ResUpdateUrl, bundle.bundleName), temporary, bundle.size, out reLoad, limit: true, worker,
+            mustGiveWay: () => m_Queue.MustGiveWay(bundle));
         if (result != 0)
             return result;
         try

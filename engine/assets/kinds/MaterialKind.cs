@@ -13,9 +13,8 @@ internal sealed class MaterialKind : AssetKind<Material>
 
     protected override void Write(Material asset, AssetWriter to)
     {
-        // Shaders that belong to the application aren't in a bundle and are found by name.
         to.WriteName(asset.Shader?.Name ?? "");
-        to.WriteAddress(asset.Shader == null ? null : AssetAddresses.Find(asset.Shader));
+        to.WriteShader(asset.Shader);
         to.Write(asset.HasOwnQueue ? asset.RenderQueue : -1);
         to.Write(asset.Keywords.Count);
         foreach (string keyword in asset.Keywords)

@@ -43,6 +43,9 @@ public sealed class Shader : Asset
     /// <summary>The source text that the shader was made from.</summary>
     public string Text => _text.Whole;
 
+    /// <summary>True when the shader belongs to the application, and not to its content.</summary>
+    public bool IsEmbedded { get; private set; }
+
     /// <summary>True when the shader writes finished screen colours instead of linear light. Such objects are drawn after post-processing.</summary>
     internal bool WritesScreenColors => _text.WritesScreenColors;
 
@@ -68,7 +71,7 @@ public sealed class Shader : Asset
             if (file.EndsWith(".glsl", StringComparison.Ordinal))
                 s_includes[IncludeName(file)] = ReadFile(assembly, file);
             else if (file.EndsWith(".shader", StringComparison.Ordinal))
-                Add(ReadFile(assembly, file));
+                Add(ReadFile(assembly, file)).IsEmbedded = true;
         }
     }
 
@@ -129,6 +132,8 @@ public sealed class Shader : Asset
                 yield return ($"{Name}, pass {pass.Name}, {Keywords[i]}", pass, 1u << i, ShaderUse.Shadowed);
         }
     }
+
+    public IReadOnlyList<ShaderProperty> Properties => _text.Properties;
 
     public ShaderProperty? FindProperty(PropertyId id)
     {

@@ -31,6 +31,9 @@ public sealed class Texture2D : Texture
 
     /// <summary>The pixels as they are stored in the bundle. Empty once the device has them or code has asked to change them.</summary>
     private ReadOnlyMemory<byte> _stored;
+
+    /// <summary>The levels below the stored pixels, if they have already been calculated.</summary>
+    private (byte[] Bytes, int Width, int Height)[]? _storedLevels;
     private Area _changed;
 
     private readonly record struct Area(int X, int Y, int Width, int Height)
@@ -61,10 +64,14 @@ public sealed class Texture2D : Texture
 
     /// <summary>
     /// Creates a texture from a bundle. Most of these are only drawn, so after the pixels have been sent they are no longer kept in memory here. When
-    /// code asks for them, they are read back from the device.
+    /// code asks for them, they are read back from the device. For a software renderer, the levels are calculated here, on the thread that loads.
     /// </summary>
     internal Texture2D(int width, int height, ReadOnlyMemory<byte> stored, bool levels, TextureFormat format) : this(width, height, levels, format)
-        => _stored = stored;
+    {
+        _stored = stored;
+        if (levels && GraphicsDevice.IsSoftware)
+            _storedLevels = [.. TextureLevels.Below(stored, width, height)];
+    }
 
     public Texture2D(Picture picture, bool levels = false, string name = "") : this(picture.Width, picture.Height, levels, name: name) =>
         SetPixels(picture.Pixels, fromTop: true);
@@ -190,14 +197,14 @@ public sealed class Texture2D : Texture
         _changed = default;
         if (_stored.IsEmpty)
             return;
-        _stored = default;
+        (_stored, _storedLevels) = (default, null);
         s_onDeviceOnly.Add(this, null);
     }
 
     private byte[] TakeBytes()
     {
         byte[] bytes = s_onDeviceOnly.Remove(this) ? ReadBack() : _stored.IsEmpty ? new byte[Width * Height * BytesPerPixel] : _stored.ToArray();
-        _stored = default;
+        (_stored, _storedLevels) = (default, null);
         return bytes;
     }
 
@@ -234,7 +241,7 @@ public sealed class Texture2D : Texture
     private void SendLevels(GL gl, ReadOnlyMemory<byte> pixels, InternalFormat inner, PixelFormat outer)
     {
         int level = 0;
-        foreach (var (bytes, width, height) in TextureLevels.Below(pixels, Width, Height))
+        foreach (var (bytes, width, height) in _storedLevels ?? TextureLevels.Below(pixels, Width, Height))
             gl.TexImage2D<byte>(Target, ++level, inner, (uint)width, (uint)height, 0, outer, PixelType.UnsignedByte, bytes);
     }
 

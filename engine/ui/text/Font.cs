@@ -127,8 +127,10 @@ public sealed partial class Font : Asset
 
     private GlyphImage Draw(FontFace face, ReadOnlySpan<PlacedGlyph> glyphs, float pixelSize, FontStyle style, float shift)
     {
-        byte[] coverage = face.Draw(glyphs, pixelSize, (style & FontStyle.Bold) != 0, (style & FontStyle.Italic) != 0, shift, out int width, out int height, out int left, out int top);
-        return Store(coverage, width, height, left, top);
+        int shrink = Atlas.Shrink;
+        byte[] coverage = face.Draw(glyphs, pixelSize / shrink, (style & FontStyle.Bold) != 0, (style & FontStyle.Italic) != 0, shift / shrink,
+            out int width, out int height, out int left, out int top);
+        return Store(coverage, width, height, left, top) with { Shrink = (byte)shrink };
     }
 
     /// <summary>
@@ -167,6 +169,7 @@ public sealed partial class Font : Asset
             Height = (short)height,
             Left = (short)left,
             Top = (short)top,
+            Shrink = 1,
             IsKnown = true,
         };
     }

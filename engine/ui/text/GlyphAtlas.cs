@@ -3,19 +3,26 @@ using Engine.Rendering;
 namespace Engine.UI;
 
 /// <summary>
-/// A texture that is filled with glyphs, row by row. When it is full, its size is doubled. At the greatest size it is cleared instead.
+/// A texture that is filled with glyphs, row by row. When it is full, its size is doubled. At the greatest size it is cleared instead. If it is full
+/// again at once, the present texts need more than it can hold. Then the glyphs that come last are drawn smaller.
 /// </summary>
 internal sealed class GlyphAtlas : IDisposable
 {
     private const int FirstSize = 512;
     private const int LargestSize = 4096;
     private const int Gap = 1;
+    private const int MostShrunk = 16;
+
+    // All labels draw their glyphs again in the frame after a clearing.
+    private const int FramesForAll = 2;
 
     private readonly string _name;
     private Texture2D _texture;
     private int _x = Gap;
     private int _y = Gap;
     private int _rowHeight;
+    private long _clearedIn = -FramesForAll;
+    private bool _isCrowded;
 
     public GlyphAtlas(string name)
     {
@@ -27,6 +34,19 @@ internal sealed class GlyphAtlas : IDisposable
 
     /// <summary>Width and height in pixels.</summary>
     public int Size => _texture.Width;
+
+    /// <summary>How many times smaller than wanted the next glyph must be drawn.</summary>
+    public int Shrink
+    {
+        get
+        {
+            int shrink = 1;
+            if (_isCrowded)
+                for (int free = Size - _y; free <= Size / 2 && shrink < MostShrunk; free *= 2)
+                    shrink *= 2;
+            return shrink;
+        }
+    }
 
     /// <summary>Changes whenever earlier texture coordinates become wrong.</summary>
     public int Version { get; private set; }
@@ -53,6 +73,7 @@ internal sealed class GlyphAtlas : IDisposable
     {
         _texture.Destroy();
         _texture = MakeTexture(FirstSize);
+        _isCrowded = false;
         Empty();
         Version++;
         Rebuilt?.Invoke(true);
@@ -73,9 +94,15 @@ internal sealed class GlyphAtlas : IDisposable
     {
         bool grows = Size < LargestSize;
         if (grows)
+        {
             Grow();
+        }
         else
+        {
+            _isCrowded = Time.Frame - _clearedIn < FramesForAll;
+            _clearedIn = Time.Frame;
             Empty();
+        }
         Version++;
         Rebuilt?.Invoke(!grows);
     }

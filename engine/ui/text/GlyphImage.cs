@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>The place of a glyph in the font's texture, for one size. All values are in pixels.</summary>
+/// <summary>The place of a glyph in the font's texture, for one size. All values are in pixels of the texture.</summary>
 internal struct GlyphImage
 {
     public short X;
@@ -13,5 +13,8 @@ internal struct GlyphImage
 
     /// <summary>The distance from the base line up to the top edge.</summary>
     public short Top;
+
+    /// <summary>How many pixels of the screen a pixel of the texture is wide; above 1 when the texture has no room for more.</summary>
+    public byte Shrink;
     public bool IsKnown;
 }

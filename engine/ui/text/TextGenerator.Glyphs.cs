@@ -93,11 +93,11 @@ public sealed partial class TextGenerator
         // Positions are rounded to whole screen pixels, so that each texel of a glyph covers exactly one pixel. Only very large glyphs are stretched.
         float unit = size * run.Scale > glyphs.PixelSize + 1 ? size / glyphs.PixelSize : 1 / run.Scale;
         var image = glyphs.Find(piece.Drawn, pen / unit, out int penPixel);
-        float left = (penPixel + image.Left) * unit;
-        float top = (MathF.Round(baseLine / unit) + image.Top) * unit;
-        float texel = 1 / run.TextureSize;
+        float left = (penPixel + image.Left * image.Shrink) * unit;
+        float top = (MathF.Round(baseLine / unit) + image.Top * image.Shrink) * unit;
+        float texel = 1 / run.TextureSize, wide = image.Shrink * unit;
         AddQuad(
-            new Vector2(left, top), new Vector2(left + image.Width * unit, top - image.Height * unit), piece.Color,
+            new Vector2(left, top), new Vector2(left + image.Width * wide, top - image.Height * wide), piece.Color,
             new Vector2(image.X, image.Y) * texel, new Vector2(image.X + image.Width, image.Y + image.Height) * texel);
     }
 

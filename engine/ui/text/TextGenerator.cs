@@ -8,6 +8,7 @@ public sealed partial class TextGenerator
 {
     // Allows for rounding errors, so that a text always fits into the size that was measured for it.
     private const float Tolerance = 0.02f;
+    private const int MostAttempts = 4;
 
     private readonly TextMarkup _markup = new();
     private readonly List<TextPiece> _pieces = [];
@@ -77,12 +78,14 @@ public sealed partial class TextGenerator
         BreakLines(BestFitSize, settings.HorizontalOverflow == HorizontalOverflow.Wrap ? settings.Extents.X : float.PositiveInfinity);
         PlaceLines(font);
 
-        // Drawing new glyphs may have moved the others in the font's texture. Then the vertices are built again.
-        int version = font.Atlas.Version;
-        BuildVertices(font);
-        if (font.Atlas.Version != version)
+        // Drawing new glyphs may move the others in the font's texture, or delete them. Then the vertices are built again.
+        int attempts = 0;
+        do
+        {
+            _atlasVersion = font.Atlas.Version;
             BuildVertices(font);
-        _atlasVersion = font.Atlas.Version;
+        }
+        while (_atlasVersion != font.Atlas.Version && ++attempts < MostAttempts);
         return true;
     }
 

@@ -139,7 +139,7 @@ public sealed partial class Form(Rig rig, bool isCoarse = false, string[]? bones
         {
             if (!_bones.Contains(shares[i].Bone))
                 _bones.Add(shares[i].Bone);
-            bones[i] = (byte)_bones.IndexOf(shares[i].Bone);
+            bones[i] = BoneWeight.NumberOf(_bones.IndexOf(shares[i].Bone));
             weights[i] = (byte)(shares[i].Share / sum * byte.MaxValue);
         }
         weights[0] = (byte)(byte.MaxValue - weights[1] - weights[2] - weights[3]);

@@ -13,12 +13,12 @@ public sealed class GameSoundsMaker : IContentMaker
 
     public void Make(PackageDraft package)
     {
-        Add(package, "swing", 0.3f, Rush(static part => 0.05f + 0.4f * part, static part => MathF.Pow(MathF.Sin(MathF.PI * part), 3)));
+        AddVariants(package, "swing", 0.3f, Rush(static part => 0.05f + 0.4f * part, static part => MathF.Pow(MathF.Sin(MathF.PI * part), 3)));
         Add(package, "fire", 1.2f, Rush(static part => 0.2f - 0.16f * part, static part => Math.Min(part * 12, 1) * (1 - part) * 1.6f));
-        Add(package, "step", 0.12f, Rush(static _ => 0.09f, static part => MathF.Exp(-6 * part) * 1.5f));
-        Add(package, "step_sand", 0.2f, Rush(static _ => 0.5f, static part => MathF.Sin(MathF.PI * part) * 0.2f));
-        Add(package, "step_stone", 0.08f, static (time, part) => 0.35f * MathF.Exp(-9 * part) * Voiced(time * 310));
-        Add(package, "step_water", 0.3f, Rush(static part => 0.7f - 0.55f * part, static part => Math.Min(part * 8, 1) * (1 - part) * 0.45f));
+        AddVariants(package, "step", 0.12f, Rush(static _ => 0.09f, static part => MathF.Exp(-6 * part) * 1.5f));
+        AddVariants(package, "step_sand", 0.2f, Rush(static _ => 0.5f, static part => MathF.Sin(MathF.PI * part) * 0.2f));
+        AddVariants(package, "step_stone", 0.08f, static (time, part) => 0.35f * MathF.Exp(-9 * part) * Voiced(time * 310));
+        AddVariants(package, "step_water", 0.3f, Rush(static part => 0.7f - 0.55f * part, static part => Math.Min(part * 8, 1) * (1 - part) * 0.45f));
         Add(package, "leap", 0.45f, Rush(static part => 0.04f + 0.2f * part, static part => MathF.Pow(MathF.Sin(MathF.PI * part), 2) * 0.9f));
         Add(package, "splash", 1.1f, Rush(static part => 0.8f - 0.72f * MathF.Sqrt(part), static part => Math.Min(part * 30, 1) * MathF.Pow(1 - part, 2) * 0.9f));
         Add(package, "thunder", 5, Rush(static part => 0.03f + 0.2f * MathF.Exp(-30 * part),
@@ -28,7 +28,7 @@ public sealed class GameSoundsMaker : IContentMaker
         Add(package, "rustle", 1.8f, Rush(static _ => 0.6f, static part => MathF.Pow(MathF.Sin(MathF.Tau * 2 * part), 4) * (1 - part) * 0.25f));
 
         // Small loudspeakers are deaf to the thud. They play the knock on top of it.
-        Add(package, "hit", 0.25f, static (time, part) => 0.7f * MathF.Exp(-6 * part) * MathF.Sin(MathF.Tau * time * (170 - 200 * time))
+        AddVariants(package, "hit", 0.25f, static (time, part) => 0.7f * MathF.Exp(-6 * part) * MathF.Sin(MathF.Tau * time * (170 - 200 * time))
             + 0.25f * MathF.Exp(-70 * time) * MathF.Sin(MathF.Tau * 620 * time));
         Add(package, "fall", 0.45f, Rush(static part => 0.06f - 0.04f * part, static part => Math.Min(part * 40, 1) * MathF.Exp(-6 * part) * 2.5f));
         Add(package, "wheels", 0.45f, Rush(static _ => 0.12f, static part => 0.25f + 0.5f * MathF.Exp(-7 * (part * 2 % 1))));
@@ -63,6 +63,15 @@ public sealed class GameSoundsMaker : IContentMaker
         var chance = new Random(1);
         float soft = 0;
         return (_, part) => (soft += (chance.NextSingle() * 2 - 1 - soft) * brightness(part)) * loudness(part);
+    }
+
+    /// <summary>Adds a sound that is heard often in three variants: NAME, NAME2 and NAME3.</summary>
+    private static void AddVariants(PackageDraft package, string name, float seconds, Func<float, float, float> sample)
+    {
+        // Noise differs by itself, because it continues from one variant to the next.
+        Add(package, name, seconds, sample);
+        Add(package, $"{name}2", seconds * 1.1f, (time, part) => sample(time / 1.1f, part));
+        Add(package, $"{name}3", seconds * 0.9f, (time, part) => sample(time / 0.9f, part));
     }
 
     /// <param name="sample">Returns a sample for a time in seconds and the same time as a part of the sound (0 to 1).</param>

@@ -23,7 +23,7 @@ local METRES_IN_VIEW = 4.77 -- the height of the visible area at the place where
 local RECTANGLE, HALF_LINE, WHOLE_LINE, LINE_HEIGHT = 15, 170, 352, 44
 local widgets, is_open, told_at
 
--- "Delete" appears where "Create" was. Players who are still clicking there don't mean it, until they pause.
+-- "Delete" appears where "Create" or "Keep" was. Players who are still clicking there don't mean it, until they pause.
 local SECONDS_TO_NOTICE, PAUSE = 1, 0.6
 local ignoring
 
@@ -131,6 +131,13 @@ local function remove()
   QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, refresh) end)
 end
 
+local function recover()
+  Account.Recover(Account.roles[panel.chosen], function()
+    refresh()
+    ignore_delete(SECONDS_TO_NOTICE)
+  end)
+end
+
 -- Once per second, updates the remaining time of characters that are marked for deletion.
 local function count_down()
   local second = math.floor(Util.GetVelmarRealtimeSinceStartup())
@@ -157,7 +164,7 @@ function panel.OnStart(pid)
   widgets:OnPress("Book/Create", function() CallHostFromLua.SetGameActiveState(CREATE_ROLE_STATE) end)
   widgets:OnPress("Enter", enter)
   widgets:OnPress("Book/Remove", remove)
-  widgets:OnPress("Book/Recover", function() Account.Recover(Account.roles[panel.chosen], refresh) end)
+  widgets:OnPress("Book/Recover", recover)
   widgets:OnPress("Back", function() Account.Leave() end)
 end
 

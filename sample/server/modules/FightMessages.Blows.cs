@@ -65,7 +65,7 @@ public sealed partial class FightMessages
     private void Release(Fighter caster, Cast cast)
     {
         CfgSkillSheet skill = cast.Skill;
-        cast.IsSung = false;
+        (cast.IsSung, cast.From) = (false, caster.Entity.Position);
         Tell(caster.Entity, skill, EFightAction_CastSkillBegin, skill.id, cast.Target?.Id ?? 0, skill.cast_time, NormalAttackSpeed);
         int first = skill.target_action_info.FirstOrDefault()?.delay_ms ?? 0;
         for (int blow = 0; blow < Math.Max(skill.loop_cnt, 1); blow++)
@@ -118,7 +118,7 @@ public sealed partial class FightMessages
 
         bool IsHit(WorldEntity other)
         {
-            Vector3 way = other.Position - caster.Position;
+            Vector3 way = other.Position - (cast.Skill.script_name == "lane" ? cast.From : caster.Position);
             return cast.Skill.script_name switch
             {
                 "lane" => Vector3.Distance(way, ahead * Math.Clamp(Vector3.Dot(way, ahead), 0, cast.Skill.max_range)) <= LaneHalfWidth,

@@ -70,6 +70,9 @@ internal sealed record Cast(CfgSkillSheet Skill, WorldEntity? Target, Vector3 Pl
 {
     public Vector3 Place { get; set; } = Place;
 
+    /// <summary>Where the caster stood when the skill began. A rush can be over before its hits.</summary>
+    public Vector3 From { get; set; }
+
     /// <summary>True during the casting time.</summary>
     public bool IsSung { get; set; }
 }

@@ -17,6 +17,7 @@ public sealed class MiniClientTests : IDisposable
     private readonly TestClient _client = new();
     private readonly ConcurrentQueue<string> _asked = [];
     private readonly FileList _list = new();
+    private readonly Random _random = new(3);
     private readonly PublishServer _server;
 
     public MiniClientTests()
@@ -24,14 +25,8 @@ public sealed class MiniClientTests : IDisposable
         Folders.Package = _client.PathOf("package");
         DesktopPlatform.Install();
         Network.Pretended = NetworkKind.Local;
-        var random = new Random(3);
         foreach (string name in s_names)
-        {
-            byte[] content = new byte[20_000];
-            random.NextBytes(content);
-            FileUtils.WriteFile2DirSafely(OnServer(name), content);
-            _list.AddBundleInfo(name, 0, (uint)content.Length, Convert.ToHexString(MD5.HashData(content)));
-        }
+            Publish(name, 20_000);
         _server = PublishServer.Start(0, new Release { Folder = _client.PathOf("release") });
         _server.Asked += path => _asked.Enqueue(Path.GetFileNameWithoutExtension(path));
         Mini.m_IsMiniClient = true;
@@ -65,6 +60,30 @@ public sealed class MiniClientTests : IDisposable
         Assert.Equal([true], all);
         Assert.Equal(0, Preferences.ReadInt(MiniClientManager.MiniClientKey, 1));
         Assert.Equal(s_names.Order(), UpdateManager.LoadLocalFileList()!.m_FileList.Select(info => info.bundleName).Order());
+    }
+
+    [Fact]
+    public void WhileThePlayerWaitsForABundleTheOthersRestEvenThoseUnderWay()
+    {
+        const int Large = 2_000_000, Wanted = 400_000, OfAFewFrames = 100_000;
+        Publish("a.bundle", Large);
+        Publish("e.bundle", Wanted);
+        MiniUpdateController.s_DownloadThreadCount = 2;
+        Start();
+        RunUntil(() => Received() > 0);
+
+        long before = Received();
+        Mini.ForceDownloadRes(["e.bundle"]);
+        var forced = Await("e.bundle");
+        RunUntil(() => forced.Count > 0);
+        Assert.InRange(Received() - before, 0, OfAFewFrames);
+        RunUntil(() => !Mini.isMiniClient);
+
+        long Received()
+        {
+            Mini.IsMiniBundleDownloaded(_list.m_FileList[0], out long size);
+            return size;
+        }
     }
 
     [Theory]
@@ -300,6 +319,14 @@ public sealed class MiniClientTests : IDisposable
         Assert.Equal([true, true, true, false], results);
         Assert.Equal(["a", "a", "none"], _asked);
         Assert.Equal(File.ReadAllBytes(OnServer("a.bundle")), File.ReadAllBytes(Path.Combine(Folders.Persistent, "a.bundle")));
+    }
+
+    private void Publish(string name, int size)
+    {
+        byte[] content = new byte[size];
+        _random.NextBytes(content);
+        FileUtils.WriteFile2DirSafely(OnServer(name), content);
+        _list.AddBundleInfo(name, 0, (uint)size, Convert.ToHexString(MD5.HashData(content)));
     }
 
     private void List()

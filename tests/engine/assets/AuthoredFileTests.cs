@@ -53,9 +53,9 @@ public sealed class AuthoredFileTests : IDisposable
         var compiler = new TextCompiler(new AssetIndex(), "");
         foreach (var (bundle, text) in files)
             compiler.Add(bundle, "file", text);
-        foreach (var writer in compiler.Compile())
-            if (compiler.Mistakes.Count == 0)
-                Bundle.Open(writer.ToArray());
+        foreach (var (bundle, _) in files)
+            if (compiler.Compile(bundle) is { } made)
+                Bundle.Open(made.Writer.ToArray());
         return compiler;
     }
 

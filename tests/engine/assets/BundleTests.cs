@@ -135,6 +135,27 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void AssetsAreWrittenAsTheyAreAtLastAlsoWhenMemoryWasFreedBefore()
+    {
+        using var store = new MemoryStream();
+        BundleWriter a = new("a.bundle") { Store = store }, b = new("b.bundle") { Store = store };
+        Settings held = ContentSamples.NewSettings("held", "old"), later = ContentSamples.NewSettings("later", "");
+        a.Add(held);
+        a.Add(new Settings { Name = "finished", Title = "kept", Next = held });
+        a.Add(new Settings { Name = "waiting", Next = later });
+
+        BundleWriter.MakeRoom([a, b]);
+        held.Title = "new";
+        b.Add(later);
+
+        var opened = Bundle.Open(a.ToArray())!;
+        Bundle.Open(b.ToArray());
+        Assert.Equal(("kept", "new"), (opened.Load<Settings>("finished")!.Title, opened.Load<Settings>("finished")!.Next!.Title));
+        Assert.Equal("later", opened.Load<Settings>("waiting")!.Next!.Name);
+        Assert.Equal(["b.bundle"], a.Dependencies);
+    }
+
+    [Fact]
     public void AssetsTakenAlongStayApartWhenTheirNamesDifferOnlyInCase()
     {
         var template = SceneObject.NewTemplate("stairs");

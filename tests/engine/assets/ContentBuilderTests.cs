@@ -6,6 +6,21 @@ namespace Tests;
 
 public sealed class ContentBuilderTests : IDisposable
 {
+    private const string GlowCode = """
+
+        property _MainTex texture white
+        property _Color color 1 1 1 1
+        pass main
+        ---
+        #include "flat"
+        #ifdef VERTEX
+        void main() { FLAT_VERTEX }
+        #endif
+        #ifdef FRAGMENT
+        void main() { Result = vec4(_Strength); }
+        #endif
+        """;
+
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
 
     public ContentBuilderTests() => FrameLoop.Reset();
@@ -28,7 +43,16 @@ public sealed class ContentBuilderTests : IDisposable
             var lamp = SceneObject.NewTemplate("lamp");
             _ = new SceneObject(File.ReadAllText(Path.Combine(package.ContentFolder, Source)), lamp.Transform);
             package.Bundle("prefab/lamp.bundle").Add(lamp);
+            package.Bundle("prefab/oil.bundle").Add(Oil);
         }
+
+        /// <summary>An asset that makers share. Each program makes it once.</summary>
+        public static Settings Oil { get; set; } = new();
+    }
+
+    private sealed class StoveMaker : IContentMaker
+    {
+        public void Make(PackageDraft package) => package.Bundle("prefab/stove.bundle").Add(new Settings { Name = "stove", Next = LampMaker.Oil });
     }
 
     [Fact]
@@ -90,6 +114,97 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.Equal(["hall.bundle"], Directory.GetFiles(bundles, "*.bundle").Select(Path.GetFileName));
     }
 
+    /// <summary>What stays from the last build must be what a new one would make.</summary>
+    [Theory]
+    [InlineData("content/parts.assets", "template box {} template button { object Face { Everything { settings { title: new } } } }")]
+    [InlineData("content/parts.assets", "template button { Everything { settings { title: new } } }")]
+    [InlineData("content/note.txt", "new")]
+    [InlineData("content/glow.shader", "shader Own/Glow\nproperty _Strength color 1 1 1 1" + GlowCode)]
+    [InlineData("content/another.assets", "template another { copy parts#box Box {} }")]
+    [InlineData("content/panel.assets", null)]
+    [InlineData("content/glow.assets", null)]
+    [InlineData("lamp.txt", "Bulb")]
+    public void AChangeGivesTheSameAsANewPackage(string file, string? text)
+    {
+        Write("lamp.txt", "Shade");
+        Write("content/parts.assets", "template box { Everything { settings { title: a } } } template button { Everything { settings { title: b } } }");
+        Write("content/panel.assets", "template panel { copy parts#button Button {} copy prefab/lamp Lamp {} }");
+        Write("content/note.assets", "text note { file: note.txt }");
+        Write("content/note.txt", "old");
+        Write("content/glow.assets", "shader Own/Glow { file: glow.shader }");
+        Write("content/glow.shader", "shader Own/Glow\nproperty _Strength float 1" + GlowCode);
+        Write("content/amber.assets", "material amber { shader: Own/Glow  _Strength: 0.5 }");
+        Assert.Equal(0, Build());
+
+        if (text == null)
+            File.Delete(Path.Combine(_folder, file));
+        else
+            Write(file, text);
+        int code = Build(), newCode = Build("new", all: true);
+        Assert.Equal(newCode, code);
+        if (code == 0)
+            Assert.Equal(FilesOf("new"), FilesOf("made"));
+    }
+
+    [Fact]
+    public void ABuildThatWasCutOffLeavesNothingStale()
+    {
+        Write("lamp.txt", "Shade");
+        Write("content/hall.assets", "template hall { copy prefab/lamp Lamp {} }");
+        Assert.Equal(0, Build());
+        string state = File.ReadAllText(Path.Combine(_folder, "made.json"));
+
+        // The next one has written everything, but not yet noted it. Then the sources change back.
+        Write("lamp.txt", "Bulb");
+        Assert.Equal(0, Build());
+        Write("made.json", state);
+        Write("lamp.txt", "Shade");
+        Assert.Equal((0, 0), (Build(), Build("new", all: true)));
+        Assert.Equal(FilesOf("new"), FilesOf("made"));
+
+        // One with a mistake has written only a part.
+        Write("lamp.txt", "Bulb");
+        Write("content/hall.assets", "template hall { copy prefab/lantern Lamp {} }");
+        Assert.Equal((1, 1), (Build(), Build()));
+        Write("content/hall.assets", "template hall { copy prefab/lamp Lamp {} }");
+        Assert.Equal((0, 0), (Build(), Build("new", all: true)));
+        Assert.Equal(FilesOf("new"), FilesOf("made"));
+    }
+
+    [Fact]
+    public void AMistakeOfAMakerIsToldUntilItIsMendedAndDeletesNothing()
+    {
+        Write("lamp.txt", "Shade");
+        Write("content/hall.assets", "template hall {}");
+        Write("scripts/Logic/Tea.lua", "return {}");
+        Assert.Equal(0, Build());
+        var before = FilesOf("made");
+
+        Write("scripts/Logic/Tea.lua", "return {");
+        Assert.Equal((1, 1), (Build(), Build()));
+        Assert.Equal(before, FilesOf("made"));
+    }
+
+    [Fact]
+    public void AMakerThatRunsAgainFindsTheAssetsOfOthers()
+    {
+        Write("lamp.txt", "Shade");
+        Write("content/hall.assets", "template hall {}");
+        Assert.Equal(0, Build());
+        var before = FilesOf("made");
+
+        LampMaker.Oil = new Settings();
+        Write("made/DataAndroid/prefab/stove.bundle", "cut");
+        Assert.Equal(0, Build());
+        Assert.Equal(before, FilesOf("made"));
+    }
+
+    private Dictionary<string, string> FilesOf(string package)
+    {
+        string folder = Path.Combine(_folder, package);
+        return Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => Path.GetRelativePath(folder, file), file => Convert.ToHexString(File.ReadAllBytes(file)));
+    }
+
     private void Write(string file, string text)
     {
         string path = Path.Combine(_folder, file);
@@ -97,7 +212,8 @@ public sealed class ContentBuilderTests : IDisposable
         File.WriteAllText(path, text);
     }
 
-    private int Build() => ContentBuilder.Run(new ContentSource(_folder, Path.Combine(_folder, "made")) { Code = typeof(LampMaker).Assembly });
+    private int Build(string package = "made", bool all = false)
+        => ContentBuilder.Run(new ContentSource(_folder, Path.Combine(_folder, package)) { Code = typeof(LampMaker).Assembly }, all);
 
     private string BuildWith(string shade)
     {

@@ -9,7 +9,7 @@ namespace Tests;
 public class InputFieldTests
 {
     [Fact]
-    public void ACommandIsWhereTheKeyboardHasItsLetter()
+    public void CommandsFollowTheLettersOnTheKeyboardAndTheModifiersThatAreHeld()
     {
         FrameLoop.Reset();
         var canvas = new SceneObject("canvas").AddComponent<Canvas>();
@@ -30,6 +30,17 @@ public class InputFieldTests
         Assert.Equal("older", field.Text);
         Type(Key.Q, letter: Key.A, "new");
         Assert.Equal("new", field.Text);
+
+        // An input method has kept the key back until the system forgot that Control was held.
+        Input.FeedKey(Key.LeftControl, down: true);
+        Input.FeedKey(Key.A, down: true);
+        Input.FeedText("last");
+        Input.FeedKey(Key.A, down: false);
+        Input.FeedKey(Key.LeftControl, down: false);
+        Input.NextFrame();
+        FrameLoop.RunFrame(0.02);
+        Assert.Equal("last", field.Text);
+        Input.NextFrame();
     }
 
     [Fact]

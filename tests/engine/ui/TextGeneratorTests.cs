@@ -217,4 +217,34 @@ public class TextGeneratorTests
         foreach (int sign in new[] { 0x200b, 0x200d, 0x200e, 0x2028, 0x2060, 0xfe0f, 0xfeff, 0xe0061 })
             Assert.True(Width($"a{char.ConvertFromUtf32(sign)}b") == plain, $"{sign:x}");
     }
+
+    [Fact]
+    public void TextsThatNeedMoreThanTheLargestTextureAreDrawnOnce()
+    {
+        const int Rows = 60, InRow = 12;
+        var settings = Settings(width: 4000) with { FontSize = 200 };
+        string[] texts = [.. Enumerable.Range(0, Rows).Select(row => string.Concat(Enumerable.Range(row * InRow, InRow).Select(i => (char)('一' + i))))];
+        TextGenerator[] labels = [.. texts.Select(_ => new TextGenerator())];
+        int rebuilt = 0;
+        void Count(Font font) => rebuilt++;
+        void ShowAll()
+        {
+            FrameLoop.RunFrame(1 / 60.0);
+            for (int i = 0; i < Rows; i++)
+                labels[i].Populate(texts[i], settings);
+        }
+
+        for (int frame = 0; frame < 4; frame++)
+            ShowAll();
+        Font.TextureRebuilt += Count;
+        texts[0] = "改变";
+        ShowAll();
+        ShowAll();
+        Font.TextureRebuilt -= Count;
+        ThemeFonts.Text.Unload();
+
+        Assert.Equal(0, rebuilt);
+        float Width(TextGenerator label) => label.Vertices[^3].Position.X - label.Vertices[^4].Position.X;
+        Assert.InRange(Width(labels[^1]), 150, 200);
+    }
 }

@@ -38,6 +38,7 @@ public sealed class GameSoundsScene : ClientScene
         yield return ChangeItsMindAboutTheMusic();
         yield return PauseAndGoOn();
         yield return ShowAFilm();
+        yield return RepeatWithoutAGap();
         yield return Interrupt();
         yield return LimitSkills();
         yield return LoseAPlayer();
@@ -120,12 +121,26 @@ public sealed class GameSoundsScene : ClientScene
         Hear(Middle, Full, "or begins then");
         Sounds.StopSound(endless);
         Sounds.StopSound(late);
+    }
 
-        static ConfAudio Endless(ConfAudio audio)
+    private IEnumerator RepeatWithoutAGap()
+    {
+        const double ClipSeconds = 6;
+        int ended = 0;
+        long id = Sounds.PlaySound(Endless(Tone(High, ESound_Normal)), playSoundEnd: () => ended++);
+        yield return Watch.Seconds(ClipSeconds - 0.3);
+        for (int i = 0; i < 12; i++)
         {
-            audio.audio_playTimes = SoundInfo.Endless;
-            return audio;
+            yield return Watch.Seconds(0.05);
+            Hear(High, Full, "an endless sound has no gap when it begins anew");
         }
+
+        Sounds.DelayStopSound(id);
+        yield return Watch.Seconds(ClipSeconds - 0.6);
+        Hear(High, Full, "it is heard to the end of its clip");
+        yield return Watch.Seconds(0.6);
+        Hear(High, 0, "and then no more");
+        Watch.Check(ended == 1, "its end should be told");
     }
 
     private IEnumerator PauseAndGoOn()
@@ -236,6 +251,12 @@ public sealed class GameSoundsScene : ClientScene
             yield return Watch.Until(() => Sounds.GetAudioSource(playing) is null or { IsPlaying: true }, $"sound {id} should start or end");
             Watch.Check(Sounds.GetAudioSource(playing) != null, $"sound {id} should play");
         }
+    }
+
+    private static ConfAudio Endless(ConfAudio audio)
+    {
+        audio.audio_playTimes = SoundInfo.Endless;
+        return audio;
     }
 
     private static ConfAudio Tone(int pitch, ESoundType type, int weight = 0)

@@ -68,7 +68,7 @@ public sealed class MedleyScene : TrainingGroundScene
     private IEnumerator GoToStart()
     {
         Server.World.Teleport(Me, s_start);
-        LetServerAnswer(); // whoever stands there already would be put back later, in the middle of a walk
+        yield return LetAllArrive(); // whoever stands there already would be put back later, in the middle of a walk
         yield return Within(1, () => Zk_Utils.GetDistance(User.position, s_start) < 0.1f, "the player should be put at the start");
         yield return Watch.Seconds(0.3);
     }

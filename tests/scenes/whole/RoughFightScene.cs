@@ -54,7 +54,7 @@ public sealed class RoughFightScene : WholeScene
     {
         _done.Clear();
         Server.World.Teleport(Me, s_start);
-        LetServerAnswer();
+        yield return LetAllArrive();
         yield return Watch.Require(() => Vector3.Distance(User.position, s_start) < 1, "the player should be put at the start");
         var boar = Server.World.Spawn(Me.Scene!, Boar, s_start + new Vector3(0, 0, 3));
         yield return Watch.Require(() => Body(boar) != null, "a boar should come");

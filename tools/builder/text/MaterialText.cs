@@ -18,6 +18,7 @@ internal sealed class MaterialText : AssetText
         var items = item.Value.TakeBlock();
         var shaderName = items.FirstOrDefault(i => i.Key == "shader")?.Value ?? throw item.Mistake("a material needs a shader");
         var shader = Shader.Find(shaderName.Take("a shader")) ?? throw shaderName.Mistake($"there is no shader {shaderName}");
+        into.Compiler.AddNeeds(into, AssetAddresses.Find(shader)?.Bundle);
         var material = new Material(shader, item.TakeName());
         foreach (var part in items)
         {

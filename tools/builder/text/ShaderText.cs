@@ -9,7 +9,7 @@ internal sealed class ShaderText : AssetText
 {
     public override string Word => "shader";
 
-    // The shader is registered here, before any asset is read, because materials find their shader by its name.
+    // The shader is registered here, before any asset is read, because materials find their shader by its name and store where it is.
     public override AssetInfo Describe(SourceItem item, TextBundle into)
     {
         if (item.Value.TakeBlock() is not [{ Key: "file" } file])
@@ -17,6 +17,7 @@ internal sealed class ShaderText : AssetText
         var shader = Shader.Add(Encoding.UTF8.GetString(into.ReadFile(file.Value)));
         if (shader.Name != item.TakeName())
             throw item.Mistake($"the file calls the shader \"{shader.Name}\"");
+        AssetAddresses.Set(shader, new AssetAddress(into.Writer.Name, shader.Name, Word));
         return base.Describe(item, into);
     }
 

@@ -5,14 +5,23 @@ namespace Tools.Builder.Text;
 /// <summary>
 /// Finds the data of templates that other files copy. Authored templates are read when they are first needed; others were created by code.
 /// </summary>
-internal sealed class TemplateSource(string packageFolder)
+internal sealed class TemplateSource(TextCompiler compiler)
 {
     private readonly Dictionary<(string Bundle, string Name), (TextBundle Bundle, SourceItem Item)> _authored = [];
     private readonly Dictionary<(string Bundle, string Name), TreeData?> _read = [];
 
     public void Add(TextBundle bundle, SourceItem template) => _authored[(bundle.Writer.Name, template.Words[0])] = (bundle, template);
 
-    public TreeData Find(AssetAddress address, SourceItem askedBy)
+    /// <param name="into">The bundle that gets a copy.</param>
+    public TreeData Find(AssetAddress address, SourceItem askedBy, TextBundle into)
+    {
+        compiler.Open(address.Bundle);
+        var tree = Find(address, askedBy);
+        compiler.AddNeeds(into, address.Bundle);
+        return tree;
+    }
+
+    private TreeData Find(AssetAddress address, SourceItem askedBy)
     {
         var key = (address.Bundle, address.Name);
         if (_read.TryGetValue(key, out var known))
@@ -31,10 +40,6 @@ internal sealed class TemplateSource(string packageFolder)
         }
     }
 
-    /// <summary>Opens bundles that were created by code, for calculations that need the complete assets.</summary>
-    public List<Bundle> OpenBuilt(IEnumerable<string> bundles)
-        => [.. bundles.Select(name => Bundle.Open(Path.Combine(packageFolder, name))).OfType<Bundle>()];
-
     private static TreeData ReadAuthored(TextBundle bundle, SourceItem item)
     {
         var tree = new TreeText(bundle, isScene: false);
@@ -47,7 +52,7 @@ internal sealed class TemplateSource(string packageFolder)
 
     private TreeData ReadBuilt(AssetAddress address, SourceItem askedBy)
     {
-        var bundle = Bundle.Open(Path.Combine(packageFolder, address.Bundle));
+        var bundle = Bundle.Open(Path.Combine(compiler.PackageFolder, address.Bundle));
         var tree = bundle?.ReadTemplateData(address.Name);
         bundle?.Close(withAssets: true);
         return tree ?? throw askedBy.Mistake($"the template {address} can't be read");

@@ -14,10 +14,10 @@ internal sealed class TemplateText : AssetText
     {
         if (item.Words.Length is not (1 or 2))
             throw item.Mistake("a template needs a name, and perhaps the template that it is made from");
-        into.Templates.Add(into, item);
+        into.Compiler.Templates.Add(into, item);
         return new AssetInfo(Word, "", item.Words[0]);
     }
 
     public override void Read(SourceItem item, TextBundle into)
-        => into.Writer.AddTemplate(item.Words[0], into.Templates.Find(new AssetAddress(into.Writer.Name, item.Words[0]), item));
+        => into.Writer.AddTemplate(item.Words[0], into.Compiler.Templates.Find(new AssetAddress(into.Writer.Name, item.Words[0]), item, into));
 }

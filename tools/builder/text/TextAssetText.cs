@@ -37,7 +37,7 @@ internal sealed class TextAssetText : AssetText
         {
             // The rest of the message contains line numbers that start at 0.
             string what = $"these texts can't be read: {e.Message.Split(" Path: ")[0]}";
-            throw content.Key == "file" ? new SourceException(into.ReadFiles[^1], (int)(e.LineNumber ?? 0) + 1, what) : content.Mistake(what);
+            throw content.Key == "file" ? new SourceException(into.PathOf(content.Value), (int)(e.LineNumber ?? 0) + 1, what) : content.Mistake(what);
         }
     }
 }

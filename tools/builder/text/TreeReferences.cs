@@ -47,7 +47,7 @@ internal sealed class TreeReferences(TreeData tree, int owner, TextBundle bundle
         return place >= 0 ? place : throw at.Mistake("a scene has no object of its own");
     }
 
-    public AssetAddress AddInner(string name, DataRecord asset) => bundle.AddInner(name, asset);
+    public AssetAddress AddInner(string name, DataRecord asset) => bundle.AddInner(isScene ? "" : tree.Objects[0].Name, name, asset);
 
     public DataRecord Complete(DataRecord boundCall, SourceValue at)
     {

@@ -78,7 +78,7 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
     {
         var address = bundle.FindAsset(typeof(SceneObject), template, item.Value);
         int place = _tree.Objects.Count;
-        TreeCopy.Append(_tree, bundle.Templates.Find(address, item), parent, address.Bundle);
+        TreeCopy.Append(_tree, bundle.Compiler.Templates.Find(address, item, bundle), parent, address.Bundle);
         var o = _tree.Objects[place];
         o.Name = name ?? o.Name;
         AddItems(o, place, item.Value.TakeBlock(), isCopy: true);
