@@ -17,7 +17,7 @@ namespace Watched.Whole;
 public sealed class ImpatientPlayerScene : HomelandGroundScene
 {
     private const double RoundTrip = 0.6;
-    private const int Training = 1003, Herb = 3001, Picking = 201;
+    private const int Town = 1001, Training = 1003, Herb = 3001, Picking = 201;
     private const string Remove = "SelectPlayerPanel/Book/Remove", Recover = "SelectPlayerPanel/Book/Recover", Yes = "QuestionPanel/Window/Yes";
     private const string Building = "HomelandPanel/Building";
 
@@ -43,12 +43,11 @@ public sealed class ImpatientPlayerScene : HomelandGroundScene
         yield return SayFarewellTwice();
         yield return Press("SelectPlayerPanel/Enter");
         yield return StandIn(Training);
-        yield return TurnAwayFromHerb("walks away", Watch.Hold(Key.S, 1));
-        yield return TurnAwayFromHerb("rolls away", Watch.Tap(Key.Q));
-        yield return TakeOffWhileLeaving();
+        yield return TurnAwayFromHerb("walks away", Key.S);
+        yield return TurnAwayFromHerb("rolls away", Key.Q);
         yield return ClickWhileLeaving();
+        yield return TakeOffWhileLeaving();
         yield return LeaveWhileKeeping();
-        Watch.Check(Said == "", $"nothing should be said to the player, but was: {Said}");
     }
 
     /// <summary>The second farewell would be for good, while the question promises ten minutes.</summary>
@@ -66,21 +65,45 @@ public sealed class ImpatientPlayerScene : HomelandGroundScene
         yield return Watch.Until(() => !IsThere(Recover), "the character should stay");
     }
 
-    private IEnumerator TurnAwayFromHerb(string whoTurns, IEnumerator turn)
+    private IEnumerator TurnAwayFromHerb(string whoTurns, Key key)
     {
         yield return TeleportTo(new Vector3(50, 10, 20));
         var herb = Server.World.Spawn(Me.Scene!, Herb, new Vector3(50, 10, 22));
         yield return Watch.Require(() => ModelOf(herb.Id).Length > 0, "a herb should stand there");
         Script($"CallMethodFromCS.HandleTouchEntity({herb.Id}, false)");
         yield return Watch.Require(() => User.isGathering, "the player should reach the herb");
-        yield return turn;
-        for (double end = Time.Now + 4; Time.Now < end;)
+        Input.FeedKey(key, down: true);
+        bool hasKnelt = false;
+        for (double end = Time.Now + 2 * RoundTrip; Time.Now < end;)
         {
             yield return null;
-            Watch.Check((int)User.mStateManager.curState != Picking || !User.IsMoving(), $"who {whoTurns} should not kneel on the way");
+            hasKnelt |= (int)User.mStateManager.curState == Picking;
         }
+        Input.FeedKey(key, down: false);
+        Watch.Check(!hasKnelt, $"who {whoTurns} should not kneel on the way");
+        yield return Watch.Seconds(4);
         Watch.Check(!herb.IsDead, $"who {whoTurns} should leave the herb there");
+        CheckNothingWasSaid();
         Server.World.Remove(herb);
+    }
+
+    /// <summary>A click on the last scene is no goal in the new one.</summary>
+    private IEnumerator ClickWhileLeaving()
+    {
+        // The server's message arrives in the very frame in which the button is let go.
+        Server.Switches.RoundTrip = 0;
+        yield return Watch.Seconds(2 * RoundTrip);
+        Vector2 ahead = OnScreen(User.position + User.forward * 6);
+        Input.FeedMouseMove(ahead);
+        yield return null;
+        Input.FeedMouseButton(0, down: true, ahead);
+        yield return null;
+        Input.FeedMouseButton(0, down: false, ahead);
+        Server.World.SwitchScene(Me, Town);
+        yield return null;
+        Server.Switches.RoundTrip = RoundTrip;
+        Watch.Check(User.AIController?.CurExecuteAction == null, "the player should not set out for a place of the last scene");
+        yield return StandIn(Town);
     }
 
     /// <summary>The server would believe her in the air, and let her take off no more.</summary>
@@ -89,34 +112,15 @@ public sealed class ImpatientPlayerScene : HomelandGroundScene
         yield return Watch.Tap(Key.R);
         yield return Watch.Require(() => User.isRealRiding && Me.Data.mount != null, "the player should ride");
         TakeOff();
-        Server.World.SwitchScene(Me, Training, Me.Position, line: 2);
-        yield return Watch.Require(() => Me.IsReady, "the player should be on the other line");
+        Server.World.SwitchScene(Me, Training);
+        yield return StandIn(Training);
         yield return Watch.Seconds(2 * RoundTrip);
         TakeOff();
         yield return Watch.Until(() => User.isFlying, "the deer should take off there");
+        Server.World.SwitchScene(Me, Homeland);
+        yield return StandIn(Homeland);
 
         static void TakeOff() => Script("CallMethodFromCS.UIClientEventTrigger 'take off'");
-    }
-
-    /// <summary>A click on the last scene is no goal in the new one.</summary>
-    private IEnumerator ClickWhileLeaving()
-    {
-        Server.World.SwitchScene(Me, Training, new Vector3(50, 10, 20));
-        yield return Watch.Require(() => Me.IsReady && !User.isFlying, "the player should stand on the ground again");
-        Vector2 ahead = OnScreen(User.position + User.forward * 6);
-        Input.FeedMouseMove(ahead);
-        yield return null;
-        Input.FeedMouseButton(0, down: true, ahead);
-        yield return null;
-        Server.Switches.RoundTrip = 0;
-        yield return Watch.Seconds(RoundTrip);
-        Input.FeedMouseButton(0, down: false, ahead);
-        Server.World.SwitchScene(Me, Homeland);
-        yield return null;
-        Server.Switches.RoundTrip = RoundTrip;
-        yield return StandIn(Homeland);
-        yield return Watch.Seconds(RoundTrip);
-        Watch.Check(User.AIController?.CurExecuteAction == null, "the player should not run off by herself");
     }
 
     private IEnumerator LeaveWhileKeeping()
@@ -141,8 +145,11 @@ public sealed class ImpatientPlayerScene : HomelandGroundScene
         yield return Watch.Seconds(RoundTrip);
         yield return Press($"{Building}/Chosen/Leave");
         Watch.Check(EntityManager.GetInstance().GetEntities().Values.Count(static entity => entity is NPCEntity { cfgCreatureSheet.id: Well }) == 2, "two wells should stand there");
+        CheckNothingWasSaid();
         yield return Watch.Picture("well");
     }
+
+    private void CheckNothingWasSaid() => Watch.Check(Said == "", $"nothing should be said to the player, but was: {Said}");
 
     private static Vector2 OnScreen(Vector3 place)
     {
