@@ -68,10 +68,14 @@ public sealed class PreferenceStore(string file)
                 using var turn = AwaitTurn();
                 _values = Merge();
                 File.WriteAllBytes(Newer, Encode(_values));
-                if (File.Exists(file))
+                if (Load(file) is { } previous)
                 {
-                    // Copied in two steps, so that another program never reads an incomplete copy.
-                    File.Copy(file, Copying, overwrite: true);
+                    // What was removed may be a secret, so the previous file forgets it too.
+                    foreach (string key in _changed.Where(key => !_values.ContainsKey(key)))
+                        previous.Remove(key);
+
+                    // Written in two steps, so that another program never reads an incomplete file.
+                    File.WriteAllBytes(Copying, Encode(previous));
                     File.Move(Copying, Previous, overwrite: true);
                 }
                 File.Move(Newer, file, overwrite: true);

@@ -7,6 +7,8 @@ namespace Sample;
 /// <summary>Runs the client with the sample content, together with the sample's servers.</summary>
 public static class Game
 {
+    private static readonly TimeSpan s_longestHandover = TimeSpan.FromSeconds(5);
+
     /// <summary>Runs the game in a window until the player closes it. Uses servers that this user already runs.</summary>
     public static int Run()
     {
@@ -16,7 +18,8 @@ public static class Game
         SampleContent.Settings.Apply();
         using var servers = new SharedServers(settings);
         int[] ports = [settings.LoginPort, settings.ScenePort, settings.PublishPort];
-        if (!Array.TrueForAll(ports, PortOwner.IsTrusted))
+        // Another game of this player may be about to start the servers, or to hand them over.
+        if (!SpinWait.SpinUntil(() => Array.TrueForAll(ports, PortOwner.IsTrusted), s_longestHandover))
         {
             Console.Error.WriteLine($"Another user's program has taken one of the ports {string.Join(", ", ports)}, which the game's servers need.");
             return 1;

@@ -37,6 +37,6 @@ public sealed class PrefsManagerTests : IDisposable
         PrefsManager.SaveLocalDatabase("token", "");
 
         Assert.Equal("-", PrefsManager.ReadLocalDatabase("token", "-"));
-        Assert.DoesNotContain("hush", File.ReadAllText(Path.Combine(Folders.Persistent, "preferences.json")));
+        Assert.All(Directory.GetFiles(Folders.Persistent, "preferences.json*"), file => Assert.DoesNotContain("hush", File.ReadAllText(file)));
     }
 }
