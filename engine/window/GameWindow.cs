@@ -27,6 +27,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
 
+        // The text fields themselves show what an input method composes, and hide it in a password.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+
         // Desktops group windows by the identifier, and show the name, for example in the mixer.
         SDL_SetAppMetadata(Product.Name, Product.Version, Product.Identifier);
         StartVideo(options.OffScreen);
