@@ -16,6 +16,9 @@ internal static class WebClient
         UseCookies = false,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         MaxConnectionsPerServer = 64,
+
+        // The rest of an answer that nobody wants any more would keep the line busy.
+        MaxResponseDrainSize = 0,
         Proxy = new ProxyToOthers(),
         ConnectCallback = static async (context, cancel) => new NetworkStream(await Connect(context.DnsEndPoint, cancel).ConfigureAwait(false), ownsSocket: true),
     })

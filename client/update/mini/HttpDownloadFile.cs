@@ -63,26 +63,42 @@ public sealed class HttpDownloadFile
     /// <param name="reLoad">Set to false when the server doesn't have the file. It makes no sense to request it again then.</param>
     /// <param name="limit">Whether the download pauses between frames to stay slow.</param>
     /// <param name="downloadingInfo">Its count of received bytes is kept up to date.</param>
-    /// <param name="mustGiveWay">While it answers true, the download pauses. Asked on the calling thread.</param>
+    /// <param name="mustGiveWay">While it answers true, the download leaves the line to others. Asked on the calling thread.</param>
     public int Download(string url, string localfile, uint fileSize, out bool reLoad, bool limit, MiniUpdateDownloadingInfo? downloadingInfo,
         Func<bool>? mustGiveWay = null)
     {
         reLoad = true;
         var (codes, timeout) = s_UseWebRequestAsync ? (s_AsyncCodes, s_AsyncTimeout / 1000.0) : (s_BlockingCodes, 0);
         var stop = BreakToken;
-        bool isAnswered = false, hasFile = false;
+        bool isAnswered = false;
+        FileStream? file = null;
         try
         {
-            using var answer = WebStream.Open(url, idleTimeout: timeout, abort: stop);
-            if (answer.BodyLength != fileSize)
-                return codes.Length;
-            answer.LargestSize = fileSize;
+            try
+            {
+                while (WaitForWay(mustGiveWay, stop))
+                {
+                    using var answer = WebStream.Open(url, from: file?.Length ?? 0, timeout, stop);
+                    if (answer.BodyLength < 0 || answer.Start + answer.BodyLength != fileSize)
+                        return codes.Length;
+                    answer.LargestSize = fileSize;
 
-            isAnswered = true;
-            Directory.CreateDirectory(Path.GetDirectoryName(localfile)!);
-            using var file = File.Create(localfile);
-            hasFile = true;
-            return Receive(answer, file, limit, downloadingInfo, mustGiveWay, stop) ? file.Length == fileSize ? 0 : codes.CutShort : Stop();
+                    isAnswered = true;
+                    Directory.CreateDirectory(Path.GetDirectoryName(localfile)!);
+                    file ??= File.Create(localfile);
+
+                    // A server that can't send parts begins anew.
+                    file.SetLength(answer.Start);
+                    if (Receive(answer, file, limit, downloadingInfo, mustGiveWay, stop))
+                        return file.Length == fileSize ? 0 : codes.CutShort;
+                }
+                return Stop();
+            }
+            finally
+            {
+                // On a full disk this fails, too.
+                file?.Dispose();
+            }
         }
         catch (WebFailure) when (stop.IsCancellationRequested)
         {
@@ -96,7 +112,7 @@ public sealed class HttpDownloadFile
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Download : {url}  Exception  {exception.Message}");
-            return hasFile ? codes.Writing : codes.File;
+            return file != null ? codes.Writing : codes.File;
         }
     }
 
@@ -118,22 +134,33 @@ public sealed class HttpDownloadFile
         return codes.Other;
     }
 
-    /// <summary>Writes the answer to the file. Returns false if the download was stopped.</summary>
+    /// <summary>
+    /// Waits until the line may be used. Returns false if the download was stopped. No connection is open meanwhile: the system would go on filling
+    /// its buffers, which takes many seconds on a slow line.
+    /// </summary>
+    private static bool WaitForWay(Func<bool>? mustGiveWay, CancellationToken stop)
+    {
+        while (mustGiveWay?.Invoke() == true && !stop.IsCancellationRequested)
+            Thread.Sleep(PaceSleep);
+        return !stop.IsCancellationRequested;
+    }
+
+    /// <summary>Adds the answer to the file. Returns false if it ended early, because the download was stopped or must give way.</summary>
     private bool Receive(WebStream answer, FileStream file, bool limit, MiniUpdateDownloadingInfo? progress, Func<bool>? mustGiveWay, CancellationToken stop)
     {
         int chunkSize = Math.Max(1, s_MaxReadStreamSize);
         if (btArray.Length != chunkSize)
             btArray = new byte[chunkSize];
 
-        progress?.m_CurDownloadBundleSize = 0;
+        progress?.m_CurDownloadBundleSize = (uint)file.Length;
         for (int count; (count = answer.Read(btArray.AsMemory())) > 0;)
         {
-            while (mustGiveWay?.Invoke() == true && !stop.IsCancellationRequested)
-                Thread.Sleep(PaceSleep);
             if (!WaitForTurn(limit, stop))
                 return false;
             file.Write(btArray, 0, count);
             progress?.m_CurDownloadBundleSize += (uint)count;
+            if (mustGiveWay?.Invoke() == true)
+                return false;
         }
         return true;
     }
