@@ -5,30 +5,22 @@ namespace Engine.Device;
 /// <summary>Tells whether and how the computer is connected to a network. It can be queried in every frame and on any thread.</summary>
 public static class Network
 {
-    private const long MillisecondsBetweenLooks = 2000;
-    private static readonly Lock s_gate = new();
-    private static long s_nextLook = long.MinValue;
-    private static NetworkKind s_seen;
+    private const int MillisecondsBetweenLooks = 2000;
+
+    // While a connection changes, the system may take seconds to list the network devices. No frame waits for that.
+    private static volatile NetworkKind s_seen = Look();
+    private static readonly System.Threading.Timer s_looks = new(LookAgain, null, MillisecondsBetweenLooks, Timeout.Infinite);
 
     /// <summary>When set, this is returned instead of the real state, to test the game without a network.</summary>
     public static NetworkKind? Pretended { get; set; }
 
-    public static NetworkKind Kind
+    /// <summary>The state some seconds ago at most, unless the system itself is slow to tell it.</summary>
+    public static NetworkKind Kind => Pretended ?? s_seen;
+
+    private static void LookAgain(object? state)
     {
-        get
-        {
-            if (Pretended is { } pretended)
-                return pretended;
-            lock (s_gate)
-            {
-                if (Environment.TickCount64 >= s_nextLook)
-                {
-                    s_seen = Look();
-                    s_nextLook = Environment.TickCount64 + MillisecondsBetweenLooks;
-                }
-                return s_seen;
-            }
-        }
+        s_seen = Look();
+        s_looks.Change(MillisecondsBetweenLooks, Timeout.Infinite);
     }
 
     private static NetworkKind Look()
@@ -45,7 +37,7 @@ public static class Network
             }
             return best;
         }
-        catch (NetworkInformationException e)
+        catch (Exception e) when (e is NetworkInformationException or IOException)
         {
             // If the system can't list its network devices, a connection is assumed.
             Log.Exception(e, "reading the network cards");

@@ -159,7 +159,7 @@ public sealed class HttpDownloadFile
                 return false;
             file.Write(btArray, 0, count);
             progress?.m_CurDownloadBundleSize += (uint)count;
-            if (mustGiveWay?.Invoke() == true)
+            if (answer.Position < answer.BodyLength && mustGiveWay?.Invoke() == true)
                 return false;
         }
         return true;
