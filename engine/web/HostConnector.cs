@@ -17,6 +17,12 @@ public static class HostConnector
     /// </summary>
     private const int LongestUnconfirmed = 10_000;
 
+    /// <summary>
+    /// After this many seconds in which nothing came, the other side is asked for a sign of life. Who only receives, such as a download, would
+    /// otherwise never hear that the connection has failed.
+    /// </summary>
+    private const int SecondsBeforeProbe = 5;
+
     private const int TcpOptions = 6, UserTimeout = 18;
 
     /// <param name="prepare">Sets options of a socket before it connects.</param>
@@ -60,6 +66,9 @@ public static class HostConnector
     private static Socket Open(AddressFamily family)
     {
         var socket = new Socket(family, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, SecondsBeforeProbe);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, SecondsBeforeProbe);
         if (OperatingSystem.IsLinux())
             socket.SetRawSocketOption(TcpOptions, UserTimeout, BitConverter.GetBytes(LongestUnconfirmed));
         return socket;
