@@ -1,10 +1,6 @@
-using System.Buffers;
 using System.Diagnostics;
-using System.Security.Cryptography;
-using System.Text;
 using Client.Core;
 using Client.Program;
-using Engine;
 using Engine.Assets;
 using Engine.UI;
 using Tools.Builder.Scripts;
