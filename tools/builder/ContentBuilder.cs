@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Client.Core;
 using Client.Program;
-using Engine;
 using Engine.Assets;
 using Engine.UI;
 using Tools.Builder.Scripts;
