@@ -95,6 +95,13 @@ function Gathering.Init()
     if deed == "mounted" or deed == "got on" or deed == "used a skill" then leave_it() end
   end)
 
+  -- The server tells the one who gets the plant before the plant disappears. So this player didn't get it, and doesn't go on kneeling beside nothing.
+  Events.Listen(World.LEFT, function(id)
+    if not errand or errand.plant.entity_id ~= id then return end
+    leave_it()
+    CallMethodFromCS.ParseMsgCode(TAKEN)
+  end)
+
   -- In these cases the player knows why there was no plant, so no message is shown.
   for _, parted in ipairs { Events.SCENE_LEFT, Events.CONNECTION_BROKE, Events.LOGGED_OUT } do Events.Listen(parted, stand_up) end
 

@@ -31,12 +31,27 @@ public sealed class GatheringScene : KindsScene
         yield return Watch.Picture("picking");
         yield return Watch.Until(() => herb.IsDead, "the herb should be picked");
         yield return Watch.Until(() => (int)User.mStateManager.curState != Picking, "the player should stand up again");
-        yield return SeeSomebodyPick();
+        using var ann = new WirePlayer(Server, "Ann");
+        yield return SeeSomebodyPick(ann);
+        yield return BeTooLate(ann);
     }
 
-    private IEnumerator SeeSomebodyPick()
+    private IEnumerator BeTooLate(WirePlayer ann)
     {
-        using var ann = new WirePlayer(Server, "Ann");
+        var herb = Spawn(Herb, 50, 28);
+        ann.MoveTo(50, 29, Training, speed: 0);
+        yield return Appear(herb.Id);
+        ann.Send(MSGID_SCENE_ENTITY_INTERACT_BEGIN_REQUEST, new PBMsgSceneEntityInteractBeginRequest { target_id = herb.Id });
+        yield return Watch.Seconds(0.2f);
+        yield return Touch(herb.Id);
+        yield return Watch.Until(() => Body(herb.Id) == null, "the other player should get the herb");
+        yield return Watch.Seconds(0.2f);
+        Watch.Check((int)User.mStateManager.curState != Picking, "the player should not go on kneeling beside nothing");
+        Watch.Check(TextOf("MsgCodePanel/Line/Text") == "Somebody else was faster", "and should hear why");
+    }
+
+    private IEnumerator SeeSomebodyPick(WirePlayer ann)
+    {
         var herb = Spawn(Herb, 54, 22);
         ann.MoveTo(54, 21, Training, speed: 0);
         yield return Appear(ann.Id, herb.Id);
