@@ -86,7 +86,8 @@ end
 
 function Gathering.Init()
   function CallMethodFromCS.SetAutoGatherStatus()
-    if wanted and World.entities[wanted.entity_id] then pick() end
+    if not wanted then return end
+    if World.entities[wanted.entity_id] then pick() else CallMethodFromCS.ParseMsgCode(TAKEN) end
   end
 
   -- Walking away, manually or automatically, riding and skills end the picking.

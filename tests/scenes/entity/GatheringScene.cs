@@ -47,8 +47,18 @@ public sealed class GatheringScene : KindsScene
         yield return Watch.Until(() => Body(herb.Id) == null, "the other player should get the herb");
         yield return Watch.Seconds(0.2f);
         Watch.Check((int)User.mStateManager.curState != Picking, "the player should not go on kneeling beside nothing");
-        Watch.Check(TextOf("MsgCodePanel/Line/Text") == "Somebody else was faster", "and should hear why");
+        Watch.Check(HearsOfLoss(), "and should hear why");
+
+        yield return Watch.Until(() => !HearsOfLoss(), "the message should go");
+        var farther = Spawn(Herb, 50, 36);
+        yield return Appear(farther.Id);
+        Script($"CallMethodFromCS.HandleTouchEntity({farther.Id}, false)");
+        yield return Watch.Seconds(0.3f);
+        Server.World.Remove(farther);
+        yield return Watch.Until(HearsOfLoss, "who is still on the way should hear it on arrival");
     }
+
+    private static bool HearsOfLoss() => IsThere("MsgCodePanel/Line") && TextOf("MsgCodePanel/Line/Text") == "Somebody else was faster";
 
     private IEnumerator SeeSomebodyPick(WirePlayer ann)
     {
