@@ -14,6 +14,7 @@ public sealed class AbortSkillAction : SkillAction
             Trace($"{srcID}技能{logicId}被打断");
 
         EndSong();
+        EarlyWarningManager.GetInstance().RemoveEarlyWarning(srcID);
 
         // The local player and its pet may have begun the next skill while the report was on its way.
         if (caster is { m_UseSkillModule: not null } character && character.m_SkillModule.m_SkillLogicID != logicId)
