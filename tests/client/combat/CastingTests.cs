@@ -31,6 +31,7 @@ public sealed class CastingTests : IDisposable
         CfgSkillSheet 12 { skill_show_id: 7 cast_time: 500 break_level: 1 }
         CfgSkillSheet 13 { skill_show_id: 7 cast_time: 500 break_level: 2 immediate_show: true }
         CfgBuffSheet 1 { buff_type: 47 }
+        CfgBuffSheet 2 { buff_type: 4 buff_param { buff_param1: 1 } }
         CfgOccuSkillList 1 {
           combo_group { id: 7
             combo { attack_key: [EAttackKey_0] skill_id: 1 }
@@ -153,6 +154,15 @@ public sealed class CastingTests : IDisposable
         Assert.True(Skills.IsCanCastSkill(SkillRows.Of(11), buff_reminder: false, ep_reminder: false) && Skills.IsCanCastSkillNow(SkillRows.Of(12)));
     }
 
+    /// <summary>Otherwise a refusal that arrives together with the stun would be told like a mistake.</summary>
+    [Fact]
+    public void AStunForbidsSkillsFromTheFrameOnInWhichItComes()
+    {
+        Pass(Frame);
+        User.buffModule.AddBuff(new BuffNotice(BuffID: 1, SheetID: 2, RemainTime: 1000, AllTime: 1000));
+        Assert.True(User.buffModule.Forbids(SkillRows.Of(2)));
+    }
+
     [Fact]
     public void ACastThatIsShownAheadEndsNoLaterForASlowAnswer()
     {
@@ -162,6 +172,22 @@ public sealed class CastingTests : IDisposable
         Assert.True(User.m_SkillModule.isCastingSkill);
         Pass(0.14f);
         Assert.False(User.m_SkillModule.isCastingSkill);
+    }
+
+    [Theory]
+    [InlineData(EFightActionType.EFightAction_AbortSkill)]
+    [InlineData(EFightActionType.EFightAction_StopSkill)]
+    [InlineData(EFightActionType.EFightAction_CastSkillEnd)]
+    public void TheSameSkillGoesOnWhenTheEndOfTheCastBeforeIsReportedLate(EFightActionType end)
+    {
+        Skills.UseSkillByID(13, autoFight: false);
+        Pass(0.4f);
+        Report(13);
+        Pass(0.2f);
+        Skills.UseSkillByID(13, autoFight: false);
+        ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(User.entityID, end, 13)));
+        Pass(Frame);
+        Assert.Equal((true, 13), (User.m_SkillModule.isCastingSkill, Skills.Asked.Running?.id));
     }
 
     [Theory]
