@@ -6,9 +6,10 @@ namespace Engine.Device;
 public static class Network
 {
     private const int MillisecondsBetweenLooks = 2000;
+    private const int LongestFirstLook = 500;
 
     // While a connection changes, the system may take seconds to list the network devices. No frame waits for that.
-    private static volatile NetworkKind s_seen = Look();
+    private static volatile NetworkKind s_seen = FirstLook();
     private static readonly System.Threading.Timer s_looks = new(LookAgain, null, MillisecondsBetweenLooks, Timeout.Infinite);
 
     /// <summary>When set, this is returned instead of the real state, to test the game without a network.</summary>
@@ -16,6 +17,13 @@ public static class Network
 
     /// <summary>The state some seconds ago at most, unless the system itself is slow to tell it.</summary>
     public static NetworkKind Kind => Pretended ?? s_seen;
+
+    private static NetworkKind FirstLook()
+    {
+        // This runs while the class is being initialized, so the other thread may not use its static fields.
+        var look = Task.Run(Look);
+        return look.Wait(LongestFirstLook) ? look.Result : NetworkKind.Local;
+    }
 
     private static void LookAgain(object? state)
     {
