@@ -26,20 +26,19 @@ public sealed partial class NavMesh
         CarveStale();
         if (FindEnd(from, areas, out Vector3 start) is not { } first || FindEnd(to, areas, out Vector3 goal) is not { } last)
             return false;
+        return Compare(first, last, areas) ?? SearchWhole(first, start, last, goal, areas);
+    }
 
-        if (areas != _islandAreas)
-            ForgetIslands();
-        _islandAreas = areas;
-        if (Compare(first, last) is { } known)
-            return known;
-
+    /// <summary>Searches for a complete path, and learns about the islands when there is none.</summary>
+    private bool SearchWhole(NavPolygon first, Vector3 start, NavPolygon last, Vector3 goal, int areas)
+    {
         // The target's island is explored while the path is searched for, so that the smaller of both ends the search.
-        StartIsland(last);
-        if (Search(first, start, last, goal, areas, isBackwards: false, givesUp: !IsExplored(last)) == last)
+        bool isNew = !IsExplored(last);
+        if (isNew)
+            StartIsland(last);
+        if (Search(first, start, last, goal, areas, isBackwards: false, givesUp: isNew) == last)
             return true;
-        if (Compare(first, last) is { } found)
-            return found;
-        if (!IsExplored(first))
+        if (Compare(first, last) == null && !IsExplored(first))
         {
             StartIsland(first);
             while (!Explore(areas))
@@ -47,6 +46,15 @@ public sealed partial class NavMesh
             }
         }
         return false;
+    }
+
+    /// <summary>Does the same as below for any areas. What is known of the islands holds for those that were asked about last.</summary>
+    private bool? Compare(NavPolygon from, NavPolygon to, int areas)
+    {
+        if (areas != _islandAreas)
+            ForgetIslands();
+        _islandAreas = areas;
+        return Compare(from, to);
     }
 
     /// <summary>Whether one polygon can be reached from another, as far as their islands tell; else null.</summary>

@@ -28,7 +28,28 @@ public sealed partial class NavMesh
         if (FindEnd(from, areas, out Vector3 start) is not { } first || FindEnd(to, areas, out Vector3 goal) is not { } last)
             return false;
 
-        NavPolygon reached = Search(first, start, last, goal, areas, isBackwards: false);
+        Build(path, first, start, Search(first, start, last, goal, areas, isBackwards: false), last, goal, areas);
+        return true;
+    }
+
+    /// <summary>Finds the shortest path that leads all the way to the target. Returns false when there is none, mostly without a long search.</summary>
+    public bool FindWholePath(Vector3 from, Vector3 to, int areas, NavPath path)
+    {
+        CarveStale();
+        path.Points.Clear();
+        path.Status = NavPathStatus.None;
+        if (FindEnd(from, areas, out Vector3 start) is not { } first || FindEnd(to, areas, out Vector3 goal) is not { } last)
+            return false;
+        if (Compare(first, last, areas) == false || !SearchWhole(first, start, last, goal, areas))
+            return false;
+
+        Build(path, first, start, last, last, goal, areas);
+        return true;
+    }
+
+    /// <summary>Builds the path to the polygon that the latest search has reached.</summary>
+    private void Build(NavPath path, NavPolygon first, Vector3 start, NavPolygon reached, NavPolygon last, Vector3 goal, int areas)
+    {
         path.Status = reached == last ? NavPathStatus.Complete : NavPathStatus.Partial;
         if (reached != last)
             goal = reached.Contains(goal.X, goal.Z) ? new Vector3(goal.X, reached.HeightAt(goal.X, goal.Z), goal.Z) : reached.NearestOnRim(goal);
@@ -53,7 +74,6 @@ public sealed partial class NavMesh
 
         if (reached == last && !leaps && LengthOf(path.Points) > Roundabout * Vector3.Distance(start, goal))
             TryFromGoal(first, start, last, goal, areas, path.Points);
-        return true;
     }
 
     /// <summary>
@@ -115,7 +135,7 @@ public sealed partial class NavMesh
     /// Returns the target's polygon or, if it can't be reached, the one that comes nearest to it. Leaps are ignored in a backward search, because
     /// they only lead in one direction.
     /// </summary>
-    /// <param name="givesUp">Also explores the target's island, and ends if that tells enough.</param>
+    /// <param name="givesUp">Also explores the target's island, and ends if that tells that no path leads there.</param>
     private NavPolygon Search(NavPolygon first, Vector3 start, NavPolygon last, Vector3 goal, int areas, bool isBackwards, bool givesUp = false)
     {
         int number = ++_searchNumber;
@@ -131,7 +151,7 @@ public sealed partial class NavMesh
                 return last;
             if (givesUp && Explore(areas))
             {
-                if (Compare(first, last) != null)
+                if (Compare(first, last) == false)
                     break;
                 givesUp = false;
             }

@@ -50,6 +50,9 @@ public static class Navigation
     /// <summary>Whether a complete path leads there. Where none does, this is much faster than to search for it.</summary>
     public static bool CanReach(Vector3 from, Vector3 to, int areas) => Mesh != null && Mesh.CanReach(from, to, areas);
 
+    /// <summary>Finds a path that leads all the way to the target. Returns false when there is none.</summary>
+    public static bool FindWholePath(Vector3 from, Vector3 to, int areas, NavPath path) => Mesh != null && Mesh.FindWholePath(from, to, areas, path);
+
     /// <summary>Finds the nearest edge of the walkable ground.</summary>
     public static bool NearestEdge(Vector3 position, int areas, out NavHit hit)
     {

@@ -7,6 +7,9 @@ namespace Engine.Video;
 /// <summary>Runs an external program that decodes films. Its output is read through a pipe, and it ends when the pipe is closed.</summary>
 internal sealed class VideoProgram : HelperProgram
 {
+    /// <summary>In seconds. The decoder waits 0, 1, 3 and then 7 before it asks again for the rest of a film whose server has hung up.</summary>
+    private const string LongestWait = "7";
+
     private readonly FilmProxy? _proxy;
 
     /// <summary>Starts the program for a film, with arguments before and after the film's address.</summary>
@@ -26,7 +29,7 @@ internal sealed class VideoProgram : HelperProgram
 
     private static string[] InputOf(string address) => WebAddress.LocalPath(address) is { } path
         ? ["-protocol_whitelist", "file", "-i", "file:" + path]
-        : ["-protocol_whitelist", "http,tcp", "-i", FilmProxy.FilmAddress];
+        : ["-protocol_whitelist", "http,tcp", "-reconnect", "1", "-reconnect_delay_max", LongestWait, "-i", FilmProxy.FilmAddress];
 
     private static ProcessStartInfo NewStart(string program, string[] arguments, FilmProxy? proxy)
     {

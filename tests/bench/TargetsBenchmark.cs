@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Combat;
 using Client.Core;
 using Client.Entity;
+using Client.Movement;
 using Client.Script;
 using Engine;
 using Engine.Navigation;
@@ -71,10 +72,9 @@ public sealed class TargetsBenchmark : IBenchmark
             (fence.Size, fence.Carving) = (new Vector3(width, 60, depth), true);
         }
 
-        var path = new NavPath();
         Vector3 there = EntityManager.GetInstance().GetEntity(UserId + 1)!.position;
-        figures.Add("search for a way behind a fence on a map of 2 km", Figures.Milliseconds(() => Navigation.FindPath(s_start, there, NavAreas.All, path), rounds: 5), "ms");
-        figures.Add("of the ways there complete", path.Status == NavPathStatus.Complete ? 1 : 0, "");
+        figures.Add("search for a way behind a fence on a map of 2 km",
+            Figures.Milliseconds(() => NavMeshController.NavMeshCalculatePath(s_start, there, NavAreas.All), rounds: 5), "ms", "< 1");
         figures.Add($"the best of {Fenced} targets behind it", Figures.Milliseconds(best, rounds: 2000), "ms", "< 1");
     }
 }

@@ -92,7 +92,7 @@ public sealed partial class AutoFightModule
         if (drop == null)
             return false;
         Vector3 onGround = m_User.m_Pos.WithY(m_User.GetPositionHeight(getTag: false, out _, out _));
-        return Navigation.FindPath(onGround, drop.m_DropPos, m_User.pathLayer, m_PathToDrop) && m_PathToDrop.Status == NavPathStatus.Complete
+        return Navigation.FindWholePath(onGround, drop.m_DropPos, m_User.pathLayer, m_PathToDrop)
             && MathF.Abs(m_PathToDrop.Corners[^1].Y - drop.m_DropPos.Y) < DropReach;
     }
 

@@ -139,6 +139,6 @@ public sealed partial class NavMeshController
     }
 
     private List<Vector3>? CompletePath(Vector3 from, Vector3 to)
-        => mEntity != null && Navigation.FindPath(from, to, mEntity.pathLayer, s_Answer) && s_Answer.Status == NavPathStatus.Complete
+        => mEntity != null && Navigation.FindWholePath(from, to, mEntity.pathLayer, s_Answer)
             ? [.. s_Answer.Corners] : null;
 }

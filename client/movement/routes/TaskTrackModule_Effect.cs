@@ -80,7 +80,7 @@ public sealed class TaskTrackModule_Effect : Component
     /// <summary>Finds the points of the trail. Without a whole way to the target the old ones stay.</summary>
     public void CalcPathNode()
     {
-        if (m_Entity is not { } entity || !Navigation.FindPath(entity.m_Pos, m_TargetPos, entity.pathLayer, m_Way) || m_Way.Status != NavPathStatus.Complete)
+        if (m_Entity is not { } entity || !Navigation.FindWholePath(entity.m_Pos, m_TargetPos, entity.pathLayer, m_Way))
             return;
         m_Laying = null;
         m_NeedCreatePath.Clear();

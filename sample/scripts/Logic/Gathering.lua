@@ -34,7 +34,7 @@ local function kneel(id, plant)
   if gathering then host.SetEntityState(id, gathering.gather_state, true, ANY_MOVE, 0, false, 1, 0) end
 end
 
--- Meanwhile the player can't leap.
+-- During an errand the player can't leap, and the client tells when the player walks.
 local function set_errand(new)
   errand = new
   host.SetUserGatherState(new ~= nil)

@@ -198,6 +198,7 @@ public class NavMeshTests : PhysicsFixture
     public void APlaceCanBeReachedWhereACompletePathLeads(int seed)
     {
         var random = new Random(seed);
+        var whole = new NavPath();
         var fences = Enumerable.Range(0, 6).Select(_ => new SceneObject("fence").AddComponent<NavigationObstacle>()).ToArray();
         var link = new SceneObject("lift").AddComponent<NavigationLink>();
         (link.Start, link.End) = (new SceneObject("foot").Transform, new SceneObject("head").Transform);
@@ -213,12 +214,16 @@ public class NavMeshTests : PhysicsFixture
             (link.Start.Position, link.End.Position) = (Spot(), Spot());
             link.UpdateEnds();
             FrameLoop.RunFrame(1);
-            for (int question = 0; question < 10; question++)
+            for (int question = 0; question < 20; question++)
             {
                 Vector3 from = Spot(), to = Spot();
                 int areas = random.Next(3) == 0 ? s_walkable : NavAreas.All;
                 bool leads = Navigation.FindPath(from, to, areas, _path) && _path.Status == NavPathStatus.Complete;
-                Assert.True(Navigation.CanReach(from, to, areas) == leads, $"from {from} to {to} after change {change}");
+                bool wantsPath = question % 2 == 1;
+                bool isReached = wantsPath ? Navigation.FindWholePath(from, to, areas, whole) : Navigation.CanReach(from, to, areas);
+                Assert.True(isReached == leads, $"from {from} to {to} after change {change}");
+                if (isReached && wantsPath)
+                    Assert.Equal(_path.Corners, whole.Corners);
                 (reached, unreached) = (reached + (leads ? 1 : 0), unreached + (leads ? 0 : 1));
             }
         }

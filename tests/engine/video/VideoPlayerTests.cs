@@ -116,6 +116,18 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
     }
 
     [Fact]
+    public void AFilmWhoseServerHangsUpIsPlayedToItsEnd()
+    {
+        using var server = new MisbehavingServer();
+        server.Files["film"] = File.ReadAllBytesAsync(_film.File);
+        _player.Address = $"{server.Address}/hangs-up/film";
+        _player.Play();
+        RunUntil(() => _player.IsPrepared, 0.001);
+        Run(2.5);
+        Assert.Equal(("blue", true), (Color(), _player.IsPlaying));
+    }
+
+    [Fact]
     public void AFilmWhoseServerHasNoTrustedCertificateIsRefused()
     {
         using var server = new UntrustedServer();

@@ -158,7 +158,7 @@ public sealed class FollowersScene : KindsScene
         yield return Watch.Seconds(0.5);
         float surface = User.position.Y + User.swim_out_water_height;
         foreach (var body in new[] { Body(elder)!, Body(guard)! })
-            Watch.Check(body.position.Y > surface - body.swim_in_water_height, $"those who follow no more should wait ashore, not at {body.position}");
+            Watch.Check(body.position.Y > surface - body.swim_in_water_height / 2, $"those who follow no more should wait ashore, not {surface - body.position.Y} deep");
         Watch.Check(Apart(Body(elder)!, Body(guard)!) > 1, "and not in each other");
         manager.DestoryAllEntity();
     }

@@ -95,16 +95,18 @@ public sealed class MisbehavingServer : IDisposable
             "trickles" => Then(Send(stream, "200 OK", "Content-Length: 16\r\n", ""), () => Trickle(stream, 16)),
             "noise" => stream.WriteAsync("no web server at all\r\n\r\n"u8.ToArray()).AsTask(),
             "without-parts" => SendFile(stream, Files[steps[1]], 0),
+            "hangs-up" => SendFile(stream, Files[steps[1]], RangeStart(head), parts: 4),
             "no-length" => Send(stream, "200 OK", "", "until the end"),
             _ => Files.TryGetValue(steps[0], out var file) ? SendFile(stream, file, RangeStart(head)) : Task.CompletedTask,
         };
     }
 
-    private static async Task SendFile(NetworkStream stream, Task<byte[]> file, long from)
+    /// <summary>Sends a file from a place on. With several parts, only one of them is sent of what was announced.</summary>
+    private static async Task SendFile(NetworkStream stream, Task<byte[]> file, long from, int parts = 1)
     {
         byte[] bytes = await file;
         await SendHead(stream, bytes.Length, from);
-        await stream.WriteAsync(bytes.AsMemory((int)from));
+        await stream.WriteAsync(bytes.AsMemory((int)from, Math.Min(bytes.Length - (int)from, bytes.Length / parts)));
     }
 
     private static async Task Then(Task first, Func<Task> second)

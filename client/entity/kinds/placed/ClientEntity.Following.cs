@@ -161,9 +161,9 @@ public sealed partial class ClientEntity
 
     private static Vector3 OnGround(Vector3 place) => place.WithY(Zk_Utils.ComputePosHeight(place, ref CharacterEntity.s_Ray));
 
-    /// <summary>It can't swim, and would stand on the bottom there.</summary>
+    /// <summary>It can't swim, and would stand there up to its hips or deeper.</summary>
     internal static bool IsInDeepWater(Vector3 place)
-        => OnGround(place).Y - Zk_Utils.ComputeLayerPosHeight(place, ref CharacterEntity.s_Ray, Zk_Utils.ComputePosHeightMask) >= Settings.swim_water_height;
+        => OnGround(place).Y - Zk_Utils.ComputeLayerPosHeight(place, ref CharacterEntity.s_Ray, Zk_Utils.ComputePosHeightMask) >= Settings.swim_water_height / 2;
 
     private void StayWith(Vector3 place)
     {
@@ -222,8 +222,8 @@ public sealed partial class ClientEntity
     }
 
     /// <summary>
-    /// Puts one that has fallen too far behind or below next to its goal, and answers the distance that is left. Whoever was put into a lake swims
-    /// only from the next look at the ground on, and nobody comes along there.
+    /// Puts one that has fallen too far behind or below next to its goal, and answers the distance that is left. Never into deep water: a player who was
+    /// put into a lake doesn't count as swimming before the next look at the ground.
     /// </summary>
     private float KeepUp(CharacterEntity leader, CharacterEntity body, ref Vector3 goal)
     {

@@ -16,7 +16,7 @@ public sealed class CameraRotate : GestureCamera
     [Authored] public bool m_EnableRotate = true;
     [Authored] public float m_ViewDis = 5;
 
-    /// <summary>Below this pitch the camera comes nearer with each drag, by <see cref="m_ZoomSpeed"/>.</summary>
+    /// <summary>Below this pitch a drag brings the camera nearer, by <see cref="m_ZoomSpeed"/> in each of the client's usual frames.</summary>
     [Authored] public float m_ChangeDisY;
     [Authored] public float m_ZoomSpeed = 0.1f;
 
@@ -87,7 +87,7 @@ public sealed class CameraRotate : GestureCamera
         m_ZoomAngleY -= drag.Y * Y_MouseSensitivity;
         m_ZoomAngleX = CameraStateExtensions.Signed(m_ZoomAngleX + drag.X * X_MouseSensitivity);
 
-        float step = m_ZoomSpeed * S_MouseSensitivity;
+        float step = m_ZoomSpeed * S_MouseSensitivity * m_RecentDrag.Frames;
         bool isLow = m_ZoomAngleY < m_ChangeDisY;
         if (drag.Y < 0 && (isLow || m_LogicViewDis > m_ViewDis))
             m_ViewDis = MathF.Min(m_ViewDis + step, m_LogicViewDis);
@@ -171,7 +171,7 @@ public sealed class CameraRotate : GestureCamera
     {
         m_ViewDis = WithinLimits(m_ViewDis - step);
         float left = m_LogicViewDis == m_MinDis ? 1 : Math.Clamp((m_ViewDis - m_MinDis) / (m_LogicViewDis - m_MinDis), 0, 1);
-        m_TargetHeight = float.Lerp(m_HeightOffset, m_TargetHeight, left);
+        m_TargetHeight = float.Lerp(m_HeightOffset, m_TargetHeight, MathF.Pow(left, m_RecentDrag.Frames));
     }
 
     private float HeightAt(float distance, float farthest)

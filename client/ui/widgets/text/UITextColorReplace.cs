@@ -47,7 +47,7 @@ public sealed class UITextColorReplace : Component
     {
         if (GetComponent<Label>() is not { } label)
             return;
-        label.onTextChange = OnTextChange;
+        label.onTextChange += OnTextChange;
         label.onGetReplaceColor = OnGetReplaceColor;
         label.RefreshTextChange();
 
