@@ -1,4 +1,3 @@
-using System.Text;
 using Client.Config;
 using Client.Program;
 using Client.Resource;
@@ -48,9 +47,7 @@ public static class SampleContent
             if (s_hasFailed)
                 return false;
 
-            // Several games or tests may start at the same time.
-            using var oneBuilder = new Mutex(initiallyOwned: false, $"Global\\content-{FileCRC32.Sum(Encoding.UTF8.GetBytes(Source.Package))}");
-            s_hasFailed = BuildAlone(oneBuilder) != 0;
+            s_hasFailed = ContentBuilder.Run(Source) != 0;
             if (s_hasFailed)
                 return false;
             s_package = Source.Package;
@@ -67,27 +64,6 @@ public static class SampleContent
         Prepare();
         FileUtils.CopyDirectory(Folders.Package, folder);
         Folders.Package = folder;
-    }
-
-    private static int BuildAlone(Mutex oneBuilder)
-    {
-        try
-        {
-            oneBuilder.WaitOne();
-        }
-        catch (AbandonedMutexException)
-        {
-            // Another process was killed while it was building. This process owns the lock now.
-        }
-
-        try
-        {
-            return ContentBuilder.Run(Source);
-        }
-        finally
-        {
-            oneBuilder.ReleaseMutex();
-        }
     }
 
     /// <summary>The settings that a client gets with the package, without the publisher's key. Another game has settings of its own.</summary>

@@ -42,7 +42,7 @@ public static class ClientProgram
         Log.ConsoleLevel = LogLevel.Warning;
         Console.WriteLine($"{Product.Name} {Product.Version}. The whole log is kept in {log.FilePath}");
 
-        using var window = OpenWindow(package);
+        using var window = OpenWindow(new WindowOptions { Title = Product.Name, Icon = ReadIcon(package) });
         if (window == null)
             return 1;
         GameHost.Prepare();
@@ -56,11 +56,11 @@ public static class ClientProgram
     }
 
     /// <summary>Returns null if there can be no window. The player has been told why then.</summary>
-    private static GameWindow? OpenWindow(string package)
+    public static GameWindow? OpenWindow(WindowOptions options)
     {
         try
         {
-            return GameWindow.Open(new WindowOptions { Title = Product.Name, Icon = ReadIcon(package) });
+            return GameWindow.Open(options);
         }
         catch (WindowException exception)
         {
@@ -68,7 +68,7 @@ public static class ClientProgram
             Refuse($"The game can't open its window. {exception.Message}");
 
             // Whoever started the game with an icon doesn't see the console.
-            GameWindow.ShowError(Product.Name, exception.Message);
+            GameWindow.ShowError(options.Title, exception.Message);
             return null;
         }
     }

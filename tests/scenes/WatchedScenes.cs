@@ -1,4 +1,5 @@
 using System.Reflection;
+using Client.Program;
 using Engine;
 using Engine.Audio;
 using Engine.Rendering;
@@ -51,7 +52,9 @@ public static class WatchedScenes
         if (!IsKnown(name))
             return 1;
 
-        using var window = GameWindow.Open(new WindowOptions { Title = name });
+        using var window = ClientProgram.OpenWindow(new WindowOptions { Title = name });
+        if (window == null)
+            return 1;
         var watch = new Watch(name, Path.Combine("artifacts", "pictures"), inWindow: true);
         var (scene, _) = Begin(name, watch);
         GameHost.Run(() => !window.CloseRequested);

@@ -1,10 +1,6 @@
-using System.Buffers;
 using System.Diagnostics;
-using System.Security.Cryptography;
-using System.Text;
 using Client.Core;
 using Client.Program;
-using Engine;
 using Engine.Assets;
 using Engine.UI;
 using Tools.Builder.Scripts;
@@ -64,6 +60,30 @@ public sealed partial class ContentBuilder
 
         // Another program may go on with what this one notes.
         source = source with { Folder = Path.GetFullPath(source.Folder), Package = Path.GetFullPath(source.Package) };
+
+        // Several games or tests may start at the same time.
+        using var oneBuilder = new Mutex(initiallyOwned: false, $"Global\\content-{FileSums.OfText([source.Package])}");
+        try
+        {
+            oneBuilder.WaitOne();
+        }
+        catch (AbandonedMutexException)
+        {
+            // Another process was killed while it was building. This process owns the lock now.
+        }
+
+        try
+        {
+            return RunAlone(source, all);
+        }
+        finally
+        {
+            oneBuilder.ReleaseMutex();
+        }
+    }
+
+    private static int RunAlone(ContentSource source, bool all)
+    {
         var watch = Stopwatch.StartNew();
         var builder = new ContentBuilder(source, all);
         builder.Build();

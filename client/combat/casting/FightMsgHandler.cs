@@ -95,7 +95,7 @@ public sealed class FightMsgHandler : MsgHandlerBase
 
     private static void OnSkillLeftUseCountNotify(PBMsgSkillLeftUseCountNotify notify)
     {
-        double seconds = notify.restore_time - TimeManager.cur_time_millseconds / 1000.0;
+        double seconds = notify.restore_time - TimeManager.cur_time_seconds;
         SkillSlotMgr.GetInstance().ChangeLeftUseCount(notify.skill_id, notify.left_use_count, (float)seconds);
     }
 

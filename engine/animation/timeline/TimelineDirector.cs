@@ -120,7 +120,7 @@ public sealed class TimelineDirector : Component
             return;
 
         double to = _showsTime ? _time : _time + delta;
-        if (!_showsTime && !ProcessSkippedClips(_time, to, delta))
+        if (!_showsTime && !ProcessSkippedMoments(_time, to, delta))
             return;
 
         double duration = Duration;
@@ -133,15 +133,16 @@ public sealed class TimelineDirector : Component
             return;
         }
         to = (to - duration) % duration;
-        if (ProcessSkippedClips(double.NegativeInfinity, to, delta))
+        if (ProcessSkippedMoments(double.NegativeInfinity, to, delta))
             Process(to, delta);
     }
 
-    // Clips that are shorter than a long frame must not be skipped, because they may contain an event.
-    private bool ProcessSkippedClips(double from, double to, float delta)
+    // Clips that are shorter than a long frame must not be skipped, because they may contain an event. And a clip that pauses the timeline at its end
+    // does so before the next one is seen.
+    private bool ProcessSkippedMoments(double from, double to, float delta)
     {
-        for (double start = _graph!.FindSkippedClip(from, to); !double.IsNaN(start); start = _graph.FindSkippedClip(start, to))
-            if (!Process(start, delta))
+        for (double moment = _graph!.FindSkippedMoment(from, to); !double.IsNaN(moment); moment = _graph.FindSkippedMoment(moment, to))
+            if (!Process(moment, delta))
                 return false;
         return true;
     }

@@ -74,14 +74,33 @@ public sealed class TimelineGraph
         _tracks.Add((track, mixer));
     }
 
-    /// <summary>Returns the start of the first clip that lies completely between two times, or NaN.</summary>
-    internal double FindSkippedClip(double from, double to)
+    /// <summary>
+    /// Returns the first moment between two times that a long frame would skip, or NaN: the start of a clip that lies completely between them, or the end
+    /// of one that is followed by the start of another.
+    /// </summary>
+    internal double FindSkippedMoment(double from, double to)
     {
         double first = double.NaN;
         foreach (var node in _nodes)
-            if (node.Clip is { } clip && clip.Start > from && clip.LeftAt <= to && !(clip.Start >= first))
-                first = clip.Start;
+        {
+            if (node.Clip is not { } clip)
+                continue;
+            if (clip.Start > from && clip.LeftAt <= to)
+                Take(clip.Start);
+            if (clip.LeftAt > from && BeginsBetween(clip.LeftAt, to))
+                Take(clip.LeftAt);
+        }
         return first;
+
+        void Take(double moment) => first = moment >= first ? first : moment;
+    }
+
+    private bool BeginsBetween(double from, double to)
+    {
+        foreach (var node in _nodes)
+            if (node.Clip is { } clip && clip.Start > from && clip.Start <= to)
+                return true;
+        return false;
     }
 
     /// <summary>Shows one moment. First all clips that have ended are left, then new ones are entered, then all active ones are processed.</summary>

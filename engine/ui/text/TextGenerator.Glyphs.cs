@@ -7,7 +7,7 @@ public sealed partial class TextGenerator
 {
     private readonly List<float> _starts = [];
 
-    private void PlaceLines(Font font)
+    private void PlaceLines()
     {
         _shownLines.Clear();
         _starts.Clear();

@@ -76,7 +76,7 @@ public sealed partial class TextGenerator
         ReadPieces(text, settings);
         BestFitSize = settings.BestFit ? FindBestSize(settings) : settings.FontSize;
         BreakLines(BestFitSize, settings.HorizontalOverflow == HorizontalOverflow.Wrap ? settings.Extents.X : float.PositiveInfinity);
-        PlaceLines(font);
+        PlaceLines();
 
         // Drawing new glyphs may move the others in the font's texture, or delete them. Then the vertices are built again.
         int attempts = 0;

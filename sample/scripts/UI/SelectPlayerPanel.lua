@@ -141,7 +141,7 @@ end
 -- Once per second, updates the remaining time of characters that are marked for deletion.
 local function count_down()
   local second = math.floor(Util.GetVelmarRealtimeSinceStartup())
-  if not is_open or second == told_at then return end
+  if not is_open or second == told_at or Account.IsBusy() then return end
   told_at = second
   for i, role in ipairs(Account.roles) do
     if role.time_before_delete > 0 then

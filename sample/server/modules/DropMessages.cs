@@ -24,6 +24,9 @@ public sealed class DropMessages : ServerModule
 
     public DropMessages(GameServer server) : base(server) => On<PBMsgScenePickItemRequest>(MSGID_SCENE_PICKUP_ITEM_REQUEST, Pick);
 
+    /// <summary>A code other than 0 refuses every pick.</summary>
+    public int ReturnCode { get; set; }
+
     public override string Help => "drop ID N        lets a creature drop so many pouches";
 
     /// <summary>Places pouches around a creature. Anyone may pick them up.</summary>
@@ -78,9 +81,9 @@ public sealed class DropMessages : ServerModule
 
     private void Pick(Player player, PBMsgScenePickItemRequest request)
     {
-        bool isThere = _lying.TryGetValue(request.entity_id, out var lying) && lying.Scene == player.Scene
+        bool isThere = _lying.TryGetValue(request.entity_id, out var lying) && lying.Scene == player.Scene && ReturnCode == 0
             && (lying.Owner == Anybody || lying.Owner == player.Role.Id) && _lying.Remove(request.entity_id);
-        player.Send(MSGID_SCENE_PICKUP_ITEM_RESPONSE, new PBMsgScenePickItemResponse { retcode = isThere ? 0 : AlreadyTaken });
+        player.Send(MSGID_SCENE_PICKUP_ITEM_RESPONSE, new PBMsgScenePickItemResponse { retcode = isThere ? 0 : ReturnCode != 0 ? ReturnCode : AlreadyTaken });
         if (!isThere)
             return;
 

@@ -165,6 +165,22 @@ public sealed class CastingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(EFightActionType.EFightAction_AbortSkill)]
+    [InlineData(EFightActionType.EFightAction_StopSkill)]
+    [InlineData(EFightActionType.EFightAction_CastSkillEnd)]
+    public void TheSameSkillGoesOnWhenTheEndOfTheCastBeforeIsReportedLate(EFightActionType end)
+    {
+        Skills.UseSkillByID(13, autoFight: false);
+        Pass(0.4f);
+        Report(13);
+        Pass(0.2f);
+        Skills.UseSkillByID(13, autoFight: false);
+        ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(User.entityID, end, 13)));
+        Pass(Frame);
+        Assert.Equal((true, 13), (User.m_SkillModule.isCastingSkill, Skills.Asked.Running?.id));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void WhatComesLaterIsNotUndoneByTheReportOfACastBefore(bool rides)

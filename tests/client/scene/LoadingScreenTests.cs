@@ -1,7 +1,6 @@
 using Client.Core;
 using Client.Scene;
 using Engine;
-using Engine.Assets;
 using Engine.UI;
 using Sample;
 using Zk.Lighting;

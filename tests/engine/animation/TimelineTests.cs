@@ -175,7 +175,24 @@ public class TimelineTests
         FrameLoop.RunFrame(0.1);
         _calls.Clear();
         FrameLoop.RunFrame(0.3);
-        Expect("a.stop-paused event.start event.process mixer.process event.stop-paused b.start b.process mixer.process");
+        Expect("a.stop-paused mixer.process event.start event.process mixer.process event.stop-paused b.start b.process mixer.process");
+    }
+
+    [Fact]
+    public void AClipThatPausesAtItsEndIsNotFollowedByTheNextInTheSameLongFrame()
+    {
+        Add("line", 0, 0.15).During = (what, director) =>
+        {
+            if (what == "stop-paused")
+                director.Pause();
+        };
+        Add("next", 0.2, 1);
+        _director.Play();
+        FrameLoop.RunFrame(0.1);
+        _calls.Clear();
+        FrameLoop.RunFrame(0.3);
+        Expect("line.stop-paused mixer.process mixer.stop-playing");
+        Assert.Equal(0.15, _director.Time, 3);
     }
 
     [Fact]

@@ -123,7 +123,7 @@ public sealed class CreaturesScene : KindsScene
     private IEnumerator WaitForTheLootRight()
     {
         const SCENE_MOD_MSGID Right = SCENE_MOD_MSGID.MSGID_SCENE_LOOT_RIGHT_CHANGE_NOTIFY;
-        const int Stranger = 999;
+        const int Stranger = 999, Refused = 59101;
         yield return GoTo(50, 20);
         var boar = Spawn(Boar, 50, 28);
         boar.Habit = null;
@@ -140,7 +140,13 @@ public sealed class CreaturesScene : KindsScene
         yield return Watch.Picture("6-not-ours");
         Watch.Check(Drops.Count == 1 && Entities.GetNearestDropItemEntity() == 0, "another's pouch should stay");
 
+        // A server refuses as well when the bag is full. The player can ask again later.
+        Server.Module<DropMessages>().ReturnCode = Refused;
         Me.Send(Right, new PBMsgSceneLootRightChangeNotify { entity_id = pouch.entityID });
+        yield return Watch.Seconds(3);
+        Watch.Check(Drops.Count == 1, "a pouch that the server refuses should stay");
+        Server.Module<DropMessages>().ReturnCode = 0;
+        pouch.OnUserPickActionSuccess();
         yield return Watch.Until(() => Drops.Count == 0, "a pouch that is free should be picked");
     }
 

@@ -4,7 +4,6 @@ using Client.Combat;
 using Client.Core;
 using Client.Entity;
 using Client.Movement;
-using Engine;
 using Engine.Window;
 using PBProto;
 using Sample.Server;

@@ -3,7 +3,6 @@ using System.Numerics;
 using Client.Core;
 using Client.Movement;
 using Client.Presentation;
-using Engine;
 using Engine.Window;
 using PBProto;
 

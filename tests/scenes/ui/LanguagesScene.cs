@@ -1,6 +1,5 @@
 using System.Collections;
 using Client.UI;
-using Engine;
 using Engine.UI;
 using Sample.Theme;
 

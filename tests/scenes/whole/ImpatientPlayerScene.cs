@@ -1,13 +1,11 @@
 using System.Collections;
 using System.Numerics;
-using Client.Core;
 using Client.Entity;
 using Client.Homeland;
 using Client.Script;
 using Engine;
 using Engine.Rendering;
 using Engine.Window;
-using Sample.Server;
 
 namespace Watched.Whole;
 

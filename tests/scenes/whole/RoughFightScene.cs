@@ -3,11 +3,9 @@ using System.Numerics;
 using Client.Combat;
 using Client.Core;
 using Client.Entity;
-using Client.Movement;
 using Engine;
 using Engine.Animation;
 using Engine.Window;
-using PBProto;
 using Sample.Server;
 
 namespace Watched.Whole;

@@ -12,7 +12,7 @@ public sealed class CastSkilEndAction : SkillAction
     {
         if (AppConst.LogSkill)
             Trace($"{srcID}释放技能{logicId}结束");
-        EndSong();
-        Skills.PlayStopSkill(srcID, logicId);
+        if (EndSong())
+            Skills.PlayStopSkill(srcID, logicId);
     }
 }

@@ -12,7 +12,7 @@ public sealed class StopSkillAction : SkillAction
     {
         if (AppConst.LogSkill)
             Trace($"{srcID}停止技能{logicId}结束");
-        EndSong();
-        Skills.PlayStopSkill(srcID, logicId);
+        if (EndSong())
+            Skills.PlayStopSkill(srcID, logicId);
     }
 }

@@ -9,6 +9,9 @@ public sealed partial class DropItemEntity : BaseEntity
     private const float DefaultPickWait = 2;
     private const float BackSwingPerPick = 0.5f;
 
+    /// <summary>Seconds after which no answer to a request is expected any more.</summary>
+    private const double LongestAnswer = 2;
+
     /// <summary>The game time before which no drop is asked for automatically. Each such request puts it off a little.</summary>
     private static float m_PickBackSwing;
 
@@ -27,8 +30,11 @@ public sealed partial class DropItemEntity : BaseEntity
     /// <summary>It is picked from any distance.</summary>
     private bool m_AutoPickValid;
 
-    /// <summary>A pick has been asked for.</summary>
+    /// <summary>A pick has been asked for. After a refusal only the player's own wish leads to another request.</summary>
     private bool m_StaPick;
+
+    /// <summary>Until then the answer may be on its way, and nothing else is asked. On the unscaled clock.</summary>
+    private double m_AnswerEnd;
 
     /// <summary>Somebody has it, and it flies there.</summary>
     private bool m_IsPicked;
@@ -96,7 +102,7 @@ public sealed partial class DropItemEntity : BaseEntity
     {
         if (BelongsToAnother)
             return;
-        m_StaPick = false;
+        (m_StaPick, m_AnswerEnd) = (false, 0);
         AskForPickSettings();
     }
 
@@ -111,7 +117,7 @@ public sealed partial class DropItemEntity : BaseEntity
     {
         ClearLook();
         (m_CfgItemSheet, m_CfgItemEntityConfig) = (null, null);
-        (m_LootRight, m_PickerID, m_BanPickEnd, m_DropPos) = (0, 0, 0, Vector3.Zero);
+        (m_LootRight, m_PickerID, m_BanPickEnd, m_AnswerEnd, m_DropPos) = (0, 0, 0, 0, Vector3.Zero);
         m_IsShown = m_SettingBan = m_AutoPickValid = m_StaPick = m_IsPicked = false;
         RemoveAllAttachSound();
         base.Clear();
@@ -125,9 +131,9 @@ public sealed partial class DropItemEntity : BaseEntity
 
     private void RequestPick()
     {
-        if (m_StaPick || m_IsPicked)
+        if (m_IsPicked || Time.UnscaledNow < m_AnswerEnd)
             return;
-        m_StaPick = true;
+        (m_StaPick, m_AnswerEnd) = (true, Time.UnscaledNow + LongestAnswer);
         PropsMsgHandler.SendScenePickItemRequest(m_EntityID);
     }
 

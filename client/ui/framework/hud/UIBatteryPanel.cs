@@ -23,7 +23,7 @@ public sealed class UIBatteryPanel : HudPanel
     /// <summary>The server's time in the time zone of this device.</summary>
     public static string GetTimeStr()
     {
-        var now = DateTime.UnixEpoch.AddSeconds(TimeManager.cur_time_seconds).ToLocalTime();
+        var now = TimeManager.cur_time.ToLocalTime();
         return $"{now.Hour:00}:{now.Minute:00}";
     }
 
