@@ -91,6 +91,15 @@ public sealed partial class BuffModule
         return false;
     }
 
+    /// <summary>Whether one of the buffs forbids the skill. The list of effects lacks those that have come in this frame.</summary>
+    public bool Forbids(CfgSkillSheet? skill)
+    {
+        foreach (var buff in Buffs)
+            if (ControlEffectOf(buff.m_CfgBuffSheet) is not EBuffEffect_None and var effect && (skill?.canntbe_mask & 1 << (int)effect) is > 0)
+                return true;
+        return false;
+    }
+
     public static void SkillActionMsgCodeRemider(EBuffEffectType effect)
         => CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SkillCanntbeMaskBegin + (int)effect);
 

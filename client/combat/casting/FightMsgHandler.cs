@@ -75,12 +75,10 @@ public sealed class FightMsgHandler : MsgHandlerBase
         }
 
         // The dead and the stunned see why nothing comes of what they had asked for, and a pet strikes without being asked to.
-        if (User?.IsDead() != true && !IsHeldByBuff(caster, response.skill_id) && (caster as UserPetEntity)?.m_NormalSkillSequence.Contains(response.skill_id) != true)
+        if (User?.IsDead() != true && caster?.m_BuffModule.Forbids(SkillRows.Of(response.skill_id)) != true
+            && (caster as UserPetEntity)?.m_NormalSkillSequence.Contains(response.skill_id) != true)
             CallLuaMethodManager.ParseReturnCode(response.return_code, response.skill_id);
     }
-
-    private static bool IsHeldByBuff(CharacterEntity? caster, int skillId)
-        => SkillRows.Of(skillId) is { } skill && caster?.m_BuffModule.IsCanUseSkill(mustbe_mask: 0, skill.canntbe_mask, reminder: false) == false;
 
     /// <summary>The cooldowns are the local player's, whichever entity the notice names.</summary>
     private static void OnSkillCDNotify(PBMsgSkillCDNotify notify) => User?.m_UseSkillModule?.SetCDInfo(notify.skill_cd_info);

@@ -14,7 +14,12 @@ public sealed partial class KeyInput
     private const float ReachBesideClick = 4;
     private const float SpeedStep = 0.1f;
 
+    /// <summary>Within so many seconds and pixels, one more click means the same as the one before.</summary>
+    private const float SecondsToNextClick = 1;
+    private const float PixelsToNextClick = 11;
+
     private readonly List<CastHit> m_Hits = [];
+    private (double Time, Vector2 Place) m_ClickOnSomebody = (double.NegativeInfinity, default);
 
     /// <summary>False in talks, in cutscenes and while building: nobody sees the player leap or mount there.</summary>
     private bool LeadsPlayer
@@ -82,12 +87,24 @@ public sealed partial class KeyInput
             return;
 
         // A player who clicks on somebody does not want to walk to the ground behind them.
-        if (user.m_UserController?.IsSomebodyUnderPointer() == true || GoalUnderPointer(user.pathLayer) is not { } goal)
+        if (IsMeantForSomebody(user) || GoalUnderPointer(user.pathLayer) is not { } goal)
             return;
 
         AIControllerManager.StopUserAndUserPetAI(EPathStopType.EPathStop_None);
         CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_OnStopFindingPath);
         user.AIController?.DoMoveAction(goal, isCameraFollow: false, offset: 0);
+    }
+
+    /// <summary>Whether somebody is under the pointer, or was at a click just before: on the way to them the view moves on.</summary>
+    private bool IsMeantForSomebody(UserEntity user)
+    {
+        Vector2 place = Input.MousePosition;
+        bool isAgain = Time.UnscaledNow - m_ClickOnSomebody.Time < SecondsToNextClick && Vector2.Distance(place, m_ClickOnSomebody.Place) < PixelsToNextClick;
+        if (!isAgain && user.m_UserController?.IsSomebodyUnderPointer() != true)
+            return false;
+
+        m_ClickOnSomebody = (Time.UnscaledNow, place);
+        return true;
     }
 
     /// <summary>Locks or frees the cursor. Over the interface, or while it drags something there, it is needed.</summary>

@@ -87,7 +87,7 @@ public sealed class TimelineGraph
                 continue;
             if (clip.Start > from && clip.LeftAt <= to)
                 Take(clip.Start);
-            if (clip.LeftAt > from && BeginsBetween(clip.LeftAt, to))
+            if (clip.LeftAt > from && clip.LeftAt < to && BeginsBetween(clip.LeftAt, to))
                 Take(clip.LeftAt);
         }
         return first;

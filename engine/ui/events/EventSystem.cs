@@ -14,6 +14,9 @@ public static partial class EventSystem
     // The longest time between two clicks that may be meant as a double click. If the first click opened or closed a page, the second one may hit
     // something else by accident, so it is ignored.
     private const double SlowestDoubleClick = 0.4;
+
+    // Players who click through a page go on for a while after it has closed. Hardly anybody means that very place in the world so soon.
+    private const double SlowestFurtherClick = 1;
     private const int MouseFinger = 0;
 
     // A finger doesn't come down in the same place twice.
@@ -217,13 +220,13 @@ public static partial class EventSystem
 
     /// <summary>
     /// Returns whether a press at this place may be the second click of a double click whose first click opened or closed a page. It isn't meant for
-    /// the element that is there now, so it must be ignored.
+    /// what is there now, so it must be ignored.
     /// </summary>
     internal static bool IsStray(in RayHit hit)
     {
         // Opening a page can make a frame long. A press during that time is only read now, so it may be as old as the whole frame.
         double earliest = Time.UnscaledNow - Time.UnscaledDelta;
-        return earliest - s_lastPress.Time < SlowestDoubleClick
+        return earliest - s_lastPress.Time < (hit.Object.IsAlive() ? SlowestDoubleClick : SlowestFurtherClick)
             && Vector2.DistanceSquared(hit.ScreenPosition, s_lastPress.Place) < s_lastPress.Reach * s_lastPress.Reach
             && PageOf(hit.Object) != s_lastPress.Page;
     }

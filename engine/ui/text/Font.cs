@@ -13,6 +13,9 @@ public sealed partial class Font : Asset
     private const float HighestLine = 1.2f;
     private const float LargestPixelSize = 200;
 
+    /// <summary>The first of the characters that are as wide as high, such as Chinese ones.</summary>
+    internal const int FirstFullWidth = 0x2e80;
+
     private readonly List<FontFace> _faces = [];
     private readonly List<FontFace> _boldFaces = [];
     private readonly List<FontSource> _sources = [];
@@ -96,7 +99,7 @@ public sealed partial class Font : Asset
     }
 
     private GlyphSource SearchRegular(int codePoint)
-        => Search(_faces, codePoint, 0) ?? new GlyphSource { Face = GlyphSource.Missing, Advance = codePoint >= 0x2e80 ? 1 : 0.6f, IsKnown = true };
+        => Search(_faces, codePoint, 0) ?? new GlyphSource { Face = GlyphSource.Missing, Advance = codePoint >= FirstFullWidth ? 1 : 0.6f, IsKnown = true };
 
     private static GlyphSource? Search(List<FontFace> faces, int codePoint, int firstNumber)
     {

@@ -6,7 +6,6 @@ internal sealed class SizedGlyphs(Font font, float pixelSize, FontStyle style)
     /// <summary>Small glyphs are drawn in four versions, shifted by quarters of a pixel, so that their distances look even.</summary>
     private const int Shifts = 4;
     private const float LargestShifted = 40;
-    private const int FirstFullWidth = 0x2e80;
 
     private readonly CharacterTable<GlyphImage>[] _images = [new(), new(), new(), new()];
     private readonly CharacterTable<GlyphImage>[] _letters = [new(), new(), new(), new()];
@@ -18,7 +17,7 @@ internal sealed class SizedGlyphs(Font font, float pixelSize, FontStyle style)
     public GlyphImage Find(int character, float pen, out int penPixel)
     {
         int shift = 0;
-        if (character >= FirstFullWidth || pixelSize > LargestShifted)
+        if (character >= Font.FirstFullWidth || pixelSize > LargestShifted)
         {
             penPixel = (int)MathF.Floor(pen + 0.5f);
         }

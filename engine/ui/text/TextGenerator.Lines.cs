@@ -5,7 +5,6 @@ namespace Engine.UI;
 // The part that breaks the text into lines.
 public sealed partial class TextGenerator
 {
-    private const int FirstFullWidth = 0x2e80;
     private const int FirstThai = 0x0e00;
     private const int LastLao = 0x0eff;
     private const char ZeroWidthSpace = '\u200b';
@@ -86,7 +85,7 @@ public sealed partial class TextGenerator
     private bool NeedsNoSpace(int index) => BreaksAnywhere(_pieces[index]) || BreaksAnywhere(_pieces[index - 1]);
 
     private bool BreaksAnywhere(in TextPiece piece)
-        => piece.Kind == PieceKind.Picture || piece.CodePoint >= FirstFullWidth || piece.CodePoint is >= FirstThai and <= LastLao && !_marksWords;
+        => piece.Kind == PieceKind.Picture || piece.CodePoint >= Font.FirstFullWidth || piece.CodePoint is >= FirstThai and <= LastLao && !_marksWords;
 
     private static bool IsAmong(SearchValues<char> characters, in TextPiece piece) => piece.CodePoint <= char.MaxValue && characters.Contains((char)piece.CodePoint);
 

@@ -34,7 +34,7 @@ local function kneel(id, plant)
   if gathering then host.SetEntityState(id, gathering.gather_state, true, ANY_MOVE, 0, false, 1, 0) end
 end
 
--- Meanwhile the player can't leap.
+-- During an errand the player can't leap, and the client tells when the player walks.
 local function set_errand(new)
   errand = new
   host.SetUserGatherState(new ~= nil)
@@ -86,13 +86,21 @@ end
 
 function Gathering.Init()
   function CallMethodFromCS.SetAutoGatherStatus()
-    if wanted and World.entities[wanted.entity_id] then pick() end
+    if not wanted then return end
+    if World.entities[wanted.entity_id] then pick() else CallMethodFromCS.ParseMsgCode(TAKEN) end
   end
 
   -- Walking away, manually or automatically, riding and skills end the picking.
   CallMethodFromCS.OnJoystickMoveSta, CallMethodFromCS.FindingPathSuccess = leave_it, leave_it
   Events.Listen(Deeds.DONE, function(deed)
     if deed == "mounted" or deed == "got on" or deed == "used a skill" then leave_it() end
+  end)
+
+  -- The server tells the one who gets the plant before the plant disappears. So this player didn't get it, and doesn't go on kneeling beside nothing.
+  Events.Listen(World.LEFT, function(id)
+    if not errand or errand.plant.entity_id ~= id then return end
+    leave_it()
+    CallMethodFromCS.ParseMsgCode(TAKEN)
   end)
 
   -- In these cases the player knows why there was no plant, so no message is shown.

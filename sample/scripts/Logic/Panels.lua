@@ -38,6 +38,24 @@ function Panels.New(name)
   return panel
 end
 
+-- Players go on clicking while they wait for the server. What appears under the pointer meanwhile isn't meant until they pause.
+local SECONDS_TO_NOTICE = 1
+local noticing
+
+-- Called when such buttons appear.
+function Panels.IgnoreFurtherClicks()
+  if noticing then NetManagerToLua.ScheduleCancel(noticing) end
+  noticing = NetManagerToLua.ScheduleIn(SECONDS_TO_NOTICE, function() noticing = nil end)
+end
+
+-- Returns the action for such a button.
+function Panels.IfMeant(action)
+  return function()
+    if noticing then return Panels.IgnoreFurtherClicks() end
+    action()
+  end
+end
+
 -- Returns the window's width and height in the units of the panels.
 function Panels.WindowSize()
   local width, height = CallHostFromLua.GetScreenResolution()

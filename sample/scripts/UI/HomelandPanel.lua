@@ -67,8 +67,12 @@ local function end_silence()
   silence = nil
 end
 
+-- The cell that was filled since "Put" was last pressed.
+local filled
+
 local function put()
   if CallHostFromLua.IsUserJumping() then return MsgCodePanel.Say "Land first" end
+  filled = nil
   end_silence()
   silence = NetManagerToLua.ScheduleIn(SECONDS_TO_ANSWER, function()
     silence = nil
@@ -168,10 +172,14 @@ Events.Listen(Deeds.DONE, function(deed)
 end)
 Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
   end_silence()
+  local cell = ("%03d%02d%03d"):format(message.x, message.y, message.z)
   if message.return_code ~= 0 then
+    -- The player has pressed "Put" twice before the first answer. What stands there is what they wanted.
+    if cell == filled then return end
     return MsgCodePanel.Say(message.return_code == NO_WALL and "Wallpaper needs a wall" or "Something stands there")
   end
-  Keeping.SetFlag(LAID, (laid() .. ("%03d%02d%03d"):format(message.x, message.y, message.z)):sub(-MOST_DIGITS))
+  filled = cell
+  Keeping.SetFlag(LAID, (laid() .. cell):sub(-MOST_DIGITS))
 
   -- Planks are visible immediately. Other things look the same as in the player's hand until the player moves, so a message tells that they were
   -- placed.

@@ -23,10 +23,6 @@ local METRES_IN_VIEW = 4.77 -- the height of the visible area at the place where
 local RECTANGLE, HALF_LINE, WHOLE_LINE, LINE_HEIGHT = 15, 170, 352, 44
 local widgets, is_open, told_at
 
--- "Delete" appears where "Create" or "Keep" was. Players who are still clicking there don't mean it, until they pause.
-local SECONDS_TO_NOTICE, PAUSE = 1, 0.6
-local ignoring
-
 local function calling_of(role)
   for _, calling in ipairs(Config.Document("role_templete_cfg").player_info) do
     if calling.style == role.style then return calling.name end
@@ -119,13 +115,7 @@ local function enter()
   end)
 end
 
-local function ignore_delete(seconds)
-  if ignoring then NetManagerToLua.ScheduleCancel(ignoring) end
-  ignoring = NetManagerToLua.ScheduleIn(seconds, function() ignoring = nil end)
-end
-
 local function remove()
-  if ignoring then return ignore_delete(PAUSE) end
   local role = Account.roles[panel.chosen]
   local question = role.time_before_delete > 0 and words.ask_again or words.ask
   QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, refresh) end)
@@ -134,7 +124,7 @@ end
 local function recover()
   Account.Recover(Account.roles[panel.chosen], function()
     refresh()
-    ignore_delete(SECONDS_TO_NOTICE)
+    Panels.IgnoreFurtherClicks()
   end)
 end
 
@@ -161,9 +151,11 @@ function panel.OnStart(pid)
   for i = 1, Account.MOST_ROLES do
     widgets:OnPress("Book/Role" .. i, function() choose(i) end)
   end
-  widgets:OnPress("Book/Create", function() CallHostFromLua.SetGameActiveState(CREATE_ROLE_STATE) end)
+
+  -- These appear where "Set out", "Create" or "Keep" was.
+  widgets:OnPress("Book/Create", Panels.IfMeant(function() CallHostFromLua.SetGameActiveState(CREATE_ROLE_STATE) end))
+  widgets:OnPress("Book/Remove", Panels.IfMeant(remove))
   widgets:OnPress("Enter", enter)
-  widgets:OnPress("Book/Remove", remove)
   widgets:OnPress("Book/Recover", recover)
   widgets:OnPress("Back", function() Account.Leave() end)
 end
@@ -172,7 +164,7 @@ function panel.OnShow()
   is_open = true
   panel.chosen = nil
   refresh()
-  ignore_delete(SECONDS_TO_NOTICE)
+  Panels.IgnoreFurtherClicks()
 end
 
 function panel.OnClose() is_open = false end

@@ -31,6 +31,7 @@ public sealed class CastingTests : IDisposable
         CfgSkillSheet 12 { skill_show_id: 7 cast_time: 500 break_level: 1 }
         CfgSkillSheet 13 { skill_show_id: 7 cast_time: 500 break_level: 2 immediate_show: true }
         CfgBuffSheet 1 { buff_type: 47 }
+        CfgBuffSheet 2 { buff_type: 4 buff_param { buff_param1: 1 } }
         CfgOccuSkillList 1 {
           combo_group { id: 7
             combo { attack_key: [EAttackKey_0] skill_id: 1 }
@@ -151,6 +152,15 @@ public sealed class CastingTests : IDisposable
         Skills.UseSkillByID(11, autoFight: false);
         Skills.OnRefused(11);
         Assert.True(Skills.IsCanCastSkill(SkillRows.Of(11), buff_reminder: false, ep_reminder: false) && Skills.IsCanCastSkillNow(SkillRows.Of(12)));
+    }
+
+    /// <summary>Otherwise a refusal that arrives together with the stun would be told like a mistake.</summary>
+    [Fact]
+    public void AStunForbidsSkillsFromTheFrameOnInWhichItComes()
+    {
+        Pass(Frame);
+        User.buffModule.AddBuff(new BuffNotice(BuffID: 1, SheetID: 2, RemainTime: 1000, AllTime: 1000));
+        Assert.True(User.buffModule.Forbids(SkillRows.Of(2)));
     }
 
     [Fact]

@@ -310,7 +310,7 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
-    public void TheWorldBehindAClosedPageDoesNotTakeTheRestOfTheQuickClicks()
+    public void TheWorldBehindAClosedPageDoesNotTakeTheRestOfTheClicks()
     {
         var page = Element("page", 0, 0).Owner;
         page.AddComponent<Page>();
@@ -324,7 +324,7 @@ public sealed class PointerEventTests : IDisposable
 
         Play((50, 50, true), (50, 50, false));
         Assert.False(page.IsActive);
-        Assert.Equal([true, true, true, false, false], new[] { 0.2, 0.3, 0.3, 0.6, 0.2 }.Select(IsStrayAfter));
+        Assert.Equal([true, true, true, false, false], new[] { 0.2, 0.8, 0.8, 1.2, 0.2 }.Select(IsStrayAfter));
     }
 
     [Fact]

@@ -31,12 +31,37 @@ public sealed class GatheringScene : KindsScene
         yield return Watch.Picture("picking");
         yield return Watch.Until(() => herb.IsDead, "the herb should be picked");
         yield return Watch.Until(() => (int)User.mStateManager.curState != Picking, "the player should stand up again");
-        yield return SeeSomebodyPick();
+        using var ann = new WirePlayer(Server, "Ann");
+        yield return SeeSomebodyPick(ann);
+        yield return BeTooLate(ann);
     }
 
-    private IEnumerator SeeSomebodyPick()
+    private IEnumerator BeTooLate(WirePlayer ann)
     {
-        using var ann = new WirePlayer(Server, "Ann");
+        var herb = Spawn(Herb, 50, 28);
+        ann.MoveTo(50, 29, Training, speed: 0);
+        yield return Appear(herb.Id);
+        ann.Send(MSGID_SCENE_ENTITY_INTERACT_BEGIN_REQUEST, new PBMsgSceneEntityInteractBeginRequest { target_id = herb.Id });
+        yield return Watch.Seconds(0.2f);
+        yield return Touch(herb.Id);
+        yield return Watch.Until(() => Body(herb.Id) == null, "the other player should get the herb");
+        yield return Watch.Seconds(0.2f);
+        Watch.Check((int)User.mStateManager.curState != Picking, "the player should not go on kneeling beside nothing");
+        Watch.Check(HearsOfLoss(), "and should hear why");
+
+        yield return Watch.Until(() => !HearsOfLoss(), "the message should go");
+        var farther = Spawn(Herb, 50, 36);
+        yield return Appear(farther.Id);
+        Script($"CallMethodFromCS.HandleTouchEntity({farther.Id}, false)");
+        yield return Watch.Seconds(0.3f);
+        Server.World.Remove(farther);
+        yield return Watch.Until(HearsOfLoss, "who is still on the way should hear it on arrival");
+    }
+
+    private static bool HearsOfLoss() => IsThere("MsgCodePanel/Line") && TextOf("MsgCodePanel/Line/Text") == "Somebody else was faster";
+
+    private IEnumerator SeeSomebodyPick(WirePlayer ann)
+    {
         var herb = Spawn(Herb, 54, 22);
         ann.MoveTo(54, 21, Training, speed: 0);
         yield return Appear(ann.Id, herb.Id);

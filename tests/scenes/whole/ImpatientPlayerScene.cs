@@ -66,9 +66,14 @@ public sealed class ImpatientPlayerScene : HomelandGroundScene
     private IEnumerator TurnAwayFromHerb(string whoTurns, Key key)
     {
         yield return TeleportTo(new Vector3(50, 10, 20));
-        var herb = Server.World.Spawn(Me.Scene!, Herb, new Vector3(50, 10, 22));
+        var herb = Server.World.Spawn(Me.Scene!, Herb, new Vector3(50, 10, 26));
         yield return Watch.Require(() => ModelOf(herb.Id).Length > 0, "a herb should stand there");
-        Script($"CallMethodFromCS.HandleTouchEntity({herb.Id}, false)");
+
+        // On the way to the herb, the second click meets the ground behind it.
+        Vector2 place = OnScreen(herb.Position + new Vector3(0, 0.2f, 0));
+        yield return Watch.Press(place);
+        yield return Watch.Seconds(0.4);
+        yield return Watch.Press(place);
         yield return Watch.Require(() => User.isGathering, "the player should reach the herb");
         Input.FeedKey(key, down: true);
         bool hasKnelt = false;

@@ -222,8 +222,8 @@ public sealed partial class ClientEntity
     }
 
     /// <summary>
-    /// Puts one that has fallen too far behind or below next to its goal, and answers the distance that is left. Whoever was put into a lake swims
-    /// only from the next look at the ground on, and nobody comes along there.
+    /// Puts one that has fallen too far behind or below next to its goal, and answers the distance that is left. Never into deep water: a player who was
+    /// put into a lake doesn't count as swimming before the next look at the ground.
     /// </summary>
     private float KeepUp(CharacterEntity leader, CharacterEntity body, ref Vector3 goal)
     {

@@ -8,6 +8,10 @@ namespace Client.UI;
 /// <summary>The button for taking off and landing, and the stick for flying sideways in fly dungeons.</summary>
 public sealed partial class UIJoystickControlPanel
 {
+    /// <summary>How long a press on the button means to take off.</summary>
+    private const double SecondsToTakeOff = 1;
+
+    private double m_TakeOffTime = double.NegativeInfinity;
     private YuloSprite? m_SkillFlySprite;
     private SceneObject? m_FlyJoyConObj;
     private Transform? m_FlyKnob;
@@ -74,15 +78,19 @@ public sealed partial class UIJoystickControlPanel
             m_SkillFlySprite?.SetSprite((user.isFlying ? look?.down_icon : look?.up_icon) ?? "");
     }
 
-    private static void OnSkillFly()
+    private void OnSkillFly()
     {
-        if (User is not { m_EnableManualOperation: true } user)
+        // Nothing shows before the server's answer that the player takes off. Whoever presses again does not want to land.
+        if (User is not { m_EnableManualOperation: true } user || Time.UnscaledNow - m_TakeOffTime < SecondsToTakeOff)
             return;
         user.SetManualFight();
         if (user.isFlying)
+        {
             user.moveModule.OnFlyingDrop(isMsg: true);
-        else
-            FlyMsgHandler.SendChangeFlyStateRequest(EFlyStateType.EFlyState_Fly);
+            return;
+        }
+        m_TakeOffTime = Time.UnscaledNow;
+        FlyMsgHandler.SendChangeFlyStateRequest(EFlyStateType.EFlyState_Fly);
     }
 
     private void SteerSideways()

@@ -3,7 +3,7 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Templates contain this component on labels. It only finds its label; line breaks at punctuation are handled by <see cref="YuloRichText"/>.
+/// Templates contain this component on labels. It only finds its label: all labels keep punctuation together with its word by themselves.
 /// </summary>
 public sealed class UITextPunctuation : Component
 {
