@@ -63,6 +63,7 @@ build_alone() {
     touch "$stamp.new"
     dotnet build "$1" -c Release -v quiet -clp:ErrorsOnly\;NoSummary >artifacts/build.log 2>&1 9>&- || {
         cat artifacts/build.log >&2
+        [ -w "$HOME" ] || fail "The build failed, for you may not write into your home folder. Set HOME to a folder of your own."
         fail "The build failed."
     }
     mv "$stamp.new" "$stamp"

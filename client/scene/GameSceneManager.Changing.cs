@@ -78,6 +78,13 @@ public sealed partial class GameSceneManager
 
     internal void ExpectUserBack() => m_ExpectsUserBack = true;
 
+    /// <summary>Says nothing to a player who has only been moved to another server, and stands where it stood.</summary>
+    internal void TellOfShortWay()
+    {
+        if (m_PreSceneSheet != null)
+            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SAME_SCENE_LOADING);
+    }
+
     internal void LayOutBlocks() => ChunkManager.instance.OnEnterScene(has_chunk);
 
     internal void AskForBlocksAgain()

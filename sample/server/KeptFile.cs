@@ -29,7 +29,7 @@ internal static class KeptFile
     }
 
     /// <summary>Writes the data. A new file replaces the old one only when it is complete.</summary>
-    public static void Write<T>(string path, T kept, GameServer server)
+    public static void Write<T>(string path, T kept)
     {
         try
         {
@@ -39,7 +39,7 @@ internal static class KeptFile
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            server.Report($"{path} could not be saved: {exception.Message}");
+            Console.Error.WriteLine($"The server's {Path.GetFileNameWithoutExtension(path)} cannot be saved: {exception.Message}");
         }
     }
 }

@@ -48,7 +48,7 @@ public static class StepOrder
         new(SameScene, "laying out the blocks anew", () => Scenes.LayOutBlocks()),
         new(Resumed, "asking for the blocks again", () => Scenes.AskForBlocksAgain()),
         new(SameScene | Resumed, "telling of the change", () => GameSceneManager.AnnounceStart(Scenes.scene_id)),
-        new(SameResource, "telling that nothing loads", () => CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SAME_SCENE_LOADING)),
+        new(SameResource, "telling that nothing loads", () => Scenes.TellOfShortWay()),
         new(SameResource, "unloading what the last scene used", () => ResourceManager.UnloadRes(EUnloadResType.EUnloadRes_Scene)),
         new(SameResource, "hiding the objects of the row", () => Scenes.HideObjectsOfRow()),
         new(SameResource, "lighting the scene", () => Scenes.RefreshSceneLighting()),

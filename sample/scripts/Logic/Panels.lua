@@ -50,9 +50,9 @@ end
 
 -- Returns the action for such a button.
 function Panels.IfMeant(action)
-  return function()
+  return function(...)
     if noticing then return Panels.IgnoreFurtherClicks() end
-    action()
+    action(...)
   end
 end
 

@@ -33,7 +33,11 @@ function panel.OnShow()
   if widgets then widgets:Show("Skip", can_skip()) end
 end
 
-function panel.OnClose() show_effect() end
+-- The minimap appears where "Skip" was.
+function panel.OnClose()
+  show_effect()
+  Panels.IgnoreFurtherClicks()
+end
 
 function panel.OnRemove() widgets, effect = nil, nil end
 

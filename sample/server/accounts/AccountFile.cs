@@ -12,8 +12,8 @@ internal static class AccountFile
 
     public static List<Account> Read(string path) => KeptFile.Read(path, static (KeptAccount[] kept) => kept.Select(Restore).ToList()) ?? [];
 
-    public static void Write(string path, IEnumerable<Account> accounts, GameServer server)
-        => KeptFile.Write(path, accounts.Select(account => new KeptAccount(account.Id, account.Name, account.Password, [.. account.Roles.Select(Keep)])), server);
+    public static void Write(string path, IEnumerable<Account> accounts)
+        => KeptFile.Write(path, accounts.Select(account => new KeptAccount(account.Id, account.Name, account.Password, [.. account.Roles.Select(Keep)])));
 
     private static KeptRole Keep(Role role) => new(role.Id, role.Wish.Encode(), role.Created, role.Leaves, role.FrontData.Encode(), role.Whereabouts);
 

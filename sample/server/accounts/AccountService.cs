@@ -41,7 +41,7 @@ public sealed partial class AccountService
     internal void Save()
     {
         if (_server.Settings.AccountFile is { } path)
-            AccountFile.Write(path, _accounts.Values, _server);
+            AccountFile.Write(path, _accounts.Values);
     }
 
     private void Login(ClientConnection client, PBMsgLoginDataRequest request)

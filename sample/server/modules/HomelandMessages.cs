@@ -161,7 +161,7 @@ public sealed partial class HomelandMessages : ServerModule
         if (Server.Settings.HomelandFile is { } path)
             KeptFile.Write(path, new KeptHomeland(
                 [.. _changes.Select(change => new KeptBlock(change.Key.X, change.Key.Y, change.Key.Z, change.Value))], [.. _placed.Select(put => put.Kept)],
-                [.. _buildings]), Server);
+                [.. _buildings]));
     }
 
     private void Restore(KeptHomeland kept)

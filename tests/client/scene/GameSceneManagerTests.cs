@@ -127,6 +127,12 @@ public sealed class GameSceneManagerTests : IDisposable
         Send(2);
         Assert.Equal([1, 2], _finished);
         Assert.Equal((1, 12, "50006", true), (Scene.pre_scene_id, Scene.curBgMusicID, Told, harbour.IsAlive()));
+
+        // On another server the player is sent to the same scene again, without having gone anywhere.
+        Scene.Clear();
+        Send(2);
+        Assert.Equal([1, 2, 2], _finished);
+        Assert.Equal("50006", Told);
     }
 
     [Fact]

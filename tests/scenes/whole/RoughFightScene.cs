@@ -19,7 +19,7 @@ public sealed class RoughFightScene : WholeScene
     private const int SeriesPerRound = 12, EventsInSeries = 9;
     private const int Boar = 2001, Deer = 1, FlyingStage = 2;
     private const int Stunned = 1, Bound = 2, KnockedUp = 3, KnockedDown = 4, Frozen = 5, Unseen = 6, BoarsShape = 7, Afraid = 12, BoarsRage = 14;
-    private const float LongestSeries = 20, Tolerance = 0.3f;
+    private const float LongestSeries = 20, LongestCast = 3, Tolerance = 0.3f;
 
     private static readonly int[] s_buffs = [Stunned, Bound, KnockedUp, KnockedDown, Frozen, Unseen, BoarsShape, Afraid, BoarsRage];
     private static readonly Vector3 s_start = new(50, 10, 24);
@@ -160,8 +160,9 @@ public sealed class RoughFightScene : WholeScene
     {
         Vector3 place = User.position;
         Input.FeedKey(Key.W, down: true);
-        yield return Watch.Seconds(0.4);
-        Watch.Check(Vector3.Distance(User.position, place) > 0.5f, $"the player should run after {after}, not be in {User.mStateManager.curState}");
+
+        // A late cast may hold the player for a moment.
+        yield return Within(LongestCast, () => Vector3.Distance(User.position, place) > 0.5f, $"the player should run after {after}");
         Input.FeedKey(Key.W, down: false);
         yield return Watch.Seconds(0.3);
     }
