@@ -100,11 +100,13 @@ public sealed partial class KeyInput
     {
         Vector2 place = Input.MousePosition;
         bool isAgain = Time.UnscaledNow - m_ClickOnSomebody.Time < SecondsToNextClick && Vector2.Distance(place, m_ClickOnSomebody.Place) < PixelsToNextClick;
-        if (!isAgain && user.m_UserController?.IsSomebodyUnderPointer() != true)
-            return false;
+        bool isOnSomebody = user.m_UserController?.IsSomebodyUnderPointer() == true;
 
-        m_ClickOnSomebody = (Time.UnscaledNow, place);
-        return true;
+        // Who runs by clicking ahead again and again may hit somebody in passing, and soon runs on.
+        bool isLedThere = (EAIActionType?)user.AIController?.curExecuteActionType is not (null or EAIActionType.EAIAction_None or EAIActionType.EAIAction_YiDong);
+        if (isOnSomebody || isAgain && isLedThere)
+            m_ClickOnSomebody = (Time.UnscaledNow, place);
+        return isOnSomebody || isAgain;
     }
 
     /// <summary>Locks or frees the cursor. Over the interface, or while it drags something there, it is needed.</summary>
