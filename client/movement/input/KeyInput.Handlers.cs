@@ -103,11 +103,13 @@ public sealed partial class KeyInput
         bool isOnSomebody = user.m_UserController?.IsSomebodyUnderPointer() == true;
 
         // Who runs by clicking ahead again and again may hit somebody in passing, and soon runs on.
-        bool isLedThere = (EAIActionType?)user.AIController?.curExecuteActionType is not (null or EAIActionType.EAIAction_None or EAIActionType.EAIAction_YiDong);
-        if (isOnSomebody || isAgain && isLedThere)
+        if (isOnSomebody || isAgain && IsBusyWithSomebody(user))
             m_ClickOnSomebody = (Time.UnscaledNow, place);
         return isOnSomebody || isAgain;
     }
+
+    private static bool IsBusyWithSomebody(UserEntity user)
+        => user.isGathering || (EAIActionType?)user.AIController?.curExecuteActionType is not (null or EAIActionType.EAIAction_None or EAIActionType.EAIAction_YiDong);
 
     /// <summary>Locks or frees the cursor. Over the interface, or while it drags something there, it is needed.</summary>
     public void OnClickRightMouse(ECustomEvent id)
