@@ -49,9 +49,11 @@ function Panels.IgnoreFurtherClicks()
   clicked_at = CallHostFromLua.GetMousePosition()
 end
 
+-- The pointer's place isn't known while the interface is hidden, as in a cutscene.
 local function is_further_click()
-  local here = noticing and clicked_at and CallHostFromLua.GetMousePosition()
-  return here and (here[1] - clicked_at[1]) ^ 2 + (here[2] - clicked_at[2]) ^ 2 < REACH ^ 2
+  local here = CallHostFromLua.GetMousePosition()
+  if not noticing or not here or not clicked_at then return noticing ~= nil end
+  return (here[1] - clicked_at[1]) ^ 2 + (here[2] - clicked_at[2]) ^ 2 < REACH ^ 2
 end
 
 -- Not every click reaches a button: the client itself ignores those that follow very quickly.
