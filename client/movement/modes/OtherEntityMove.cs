@@ -5,7 +5,10 @@ namespace Client.Movement;
 /// <summary>Dead reckoning for a remote entity: it goes on as the server last said, and closes the gap to where the server has it by now.</summary>
 public sealed class OtherEntityMove(CharacterEntity owner) : BaseMove(owner, EMoveModeType.EMoveMode_OtherEntity)
 {
-    /// <summary>A gap closes by this share a second. At once, each late report would be seen as a frame of standing or of double speed.</summary>
+    /// <summary>
+    /// The share of a gap that closes in a second. Words of the server come unevenly late: closed at once, each gap would be seen as a frame of
+    /// standing or of double speed.
+    /// </summary>
     private const float ClosingRate = 4;
 
     private bool m_MoveWithTarget;
