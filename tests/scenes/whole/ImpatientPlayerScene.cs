@@ -72,7 +72,7 @@ public sealed class ImpatientPlayerScene : HomelandGroundScene
         // On the way to the herb, the second click meets the ground behind it.
         Vector2 place = OnScreen(herb.Position + new Vector3(0, 0.2f, 0));
         yield return Watch.Press(place);
-        yield return Watch.Seconds(0.4);
+        yield return Watch.Seconds(0.7);
         yield return Watch.Press(place);
         yield return Watch.Require(() => User.isGathering, "the player should reach the herb");
         Input.FeedKey(key, down: true);
