@@ -22,6 +22,8 @@ public sealed partial class MoveModule : BaseEntityModule
     /// <summary>When the server last told a move while a charge led the owner, which takes it up afterwards; null if there is none.</summary>
     private double? m_MissedStateTime;
 
+    private Vector3 m_PushStart;
+
     private readonly BaseMove?[] m_BaseMoveInfos = new BaseMove?[(int)EMoveModeType.EMoveMode_Count];
 
     public MoveModule(CharacterEntity owner) : base(owner)
@@ -162,6 +164,7 @@ public sealed partial class MoveModule : BaseEntityModule
     public void PassiveMove(Vector3 forceTargetPos, float forceTime, int moveType, int easeType)
     {
         mQingGongModule.BreakOff();
+        m_PushStart = m_OwnerEntity.m_Pos;
         curRealPos = forceMoveTarPos = curClientWantPos = forceTargetPos;
         forceMoveTime = forceTime;
         forceMoveTweenEaseType = easeType < Ease.Linear ? Ease.OutSine : easeType;
@@ -269,9 +272,20 @@ public sealed partial class MoveModule : BaseEntityModule
         if (ended == EMoveModeType.EMoveMode_Passive && isManualMoving)
             m_OwnerEntity.SendMoveReport(force: true); // the others may have heard of a place on the way
         else if (ended == EMoveModeType.EMoveMode_Passive)
-            SetMoveState(PlaceAfterPush(), curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
+            TakeUpAfterPush();
         else if (ended == EMoveModeType.EMoveMode_LockTarget && !isManualMoving && m_MissedStateTime is { } told)
             SetMoveState(PlaceAfterCharge((float)(Time.Now - told)), curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
+    }
+
+    /// <summary>
+    /// A player's own client hears of the push late, and tells afterwards where it has ended. What it told before would set the player back for
+    /// that long.
+    /// </summary>
+    private void TakeUpAfterPush()
+    {
+        if (m_OwnerEntity.IsPlayer() && Zk_Utils.GetDistance(curRealPos, m_PushStart) < Zk_Utils.GetDistance(curRealPos, forceMoveTarPos))
+            (curRealPos, curRealSpeed) = (forceMoveTarPos, 0);
+        SetMoveState(PlaceAfterPush(), curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
     }
 
     /// <summary>Where the owner is now by what the server told during the charge: it has moved on since then.</summary>

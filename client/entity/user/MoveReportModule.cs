@@ -30,6 +30,7 @@ public sealed class MoveReportModule(UserEntity owner)
 
     /// <summary>The frame in which it last took a step of its own.</summary>
     private long m_LastStepFrame = AtRest;
+    private long m_LastReportFrame = AtRest;
     private double m_LastReportTime = NeverReported;
     private float m_LastReportSpeed = NeverReported;
     private float m_LastReportAngle;
@@ -120,7 +121,10 @@ public sealed class MoveReportModule(UserEntity owner)
     private void SendNormalReport(bool force)
     {
         float castingPace = m_User.m_SkillModule.isCastingSkill ? FightSettingConfigManager.GetInstance().fight_speed_scale : 1;
-        bool isMoving = IsStepping && !Zk_Utils.Vector3Equal(m_User.m_Pos, m_LastReportPosition);
+
+        // In a jump and on a slope each step has been reported in its own frame already, and is no stop because of that.
+        bool hasMoved = !Zk_Utils.Vector3Equal(m_User.m_Pos, m_LastReportPosition) || (m_LastReportFrame == Time.Frame && m_LastReportSpeed > 0);
+        bool isMoving = IsStepping && hasMoved;
         float speed = isMoving ? m_User.m_MoveModule.movingSpeed * castingPace : 0;
         Vector3 heading = m_User.m_MoveModule.curClientMoveDir;
         if (m_User.isFlying)
@@ -182,7 +186,7 @@ public sealed class MoveReportModule(UserEntity owner)
         report.pos.FromVector3(place);
         (report.angle, report.move_angle, report.speed) = (angle, moveAngle, speed);
         report.scene_id = GameSceneManager.GetInstance().scene_id;
-        (m_LastReportPosition, m_LastReportAngle, m_LastReportSpeed) = (place, angle, speed);
+        (m_LastReportPosition, m_LastReportAngle, m_LastReportSpeed, m_LastReportFrame) = (place, angle, speed, Time.Frame);
         EntityMsgHandler.SendSceneEntityMoveReport(report);
     }
 }

@@ -48,6 +48,9 @@ public abstract class BaseMove(CharacterEntity owner, BaseMove.EMoveModeType mod
     /// <summary>Drops whatever would outlast the entity's life, and tells nobody.</summary>
     public virtual void Forget() => isMoveEnd = true;
 
+    /// <summary>How far the entity is from where the server has it.</summary>
+    protected float GapTo(Vector3 place) => m_OwnerEntity.isFlying ? Vector3.Distance(Position, place) : Zk_Utils.GetDistanceEx(Position, place);
+
     protected void EndAt(Vector3 place)
     {
         m_OwnerEntity.SetPosition(place);

@@ -5,7 +5,16 @@ namespace Client.Movement;
 /// <summary>Dead reckoning for a remote entity: it goes on as the server last said, and closes the gap to where the server has it by now.</summary>
 public sealed class OtherEntityMove(CharacterEntity owner) : BaseMove(owner, EMoveModeType.EMoveMode_OtherEntity)
 {
+    /// <summary>
+    /// The share of a gap that closes in a second. Words of the server come unevenly late: closed at once, each gap would be seen as a frame of
+    /// standing or of double speed.
+    /// </summary>
+    private const float ClosingRate = 4;
+
     private bool m_MoveWithTarget;
+
+    /// <summary>The server has named no other height, and the present one may change on the way.</summary>
+    private bool m_KeepsHeight;
     private float m_MoveSpeed;
     private Vector3 m_MoveDir;
     private Vector3 m_CurTargetPos;
@@ -19,8 +28,8 @@ public sealed class OtherEntityMove(CharacterEntity owner) : BaseMove(owner, EMo
         m_MoveSpeed = Module.curRealSpeed;
         m_MoveDir = Module.curClientMoveDir;
 
-        float distance = m_OwnerEntity.isFlying ? Vector3.Distance(Position, m_CurTargetPos) : Zk_Utils.GetDistanceEx(Position, m_CurTargetPos);
-        m_MoveWithTarget = distance <= C_FORCE_RESET_DIS;
+        m_MoveWithTarget = GapTo(m_CurTargetPos) <= C_FORCE_RESET_DIS;
+        m_KeepsHeight = m_CurTargetPos.Y == Position.Y;
         if (!m_MoveWithTarget)
             m_OwnerEntity.SetPosition(m_CurTargetPos);
     }
@@ -35,23 +44,19 @@ public sealed class OtherEntityMove(CharacterEntity owner) : BaseMove(owner, EMo
         if (m_OwnerEntity.isFlying && m_OwnerEntity.IsRealPlayer())
             m_OwnerEntity.SetPosition(Vectors.MoveTowards(Position, m_CurTargetPos, step * m_MoveDir.Length()));
         else
-            m_OwnerEntity.SetPosition(m_MoveWithTarget ? CloseIn(step) : Position + m_MoveDir * step);
+            m_OwnerEntity.SetPosition(m_MoveWithTarget ? CloseIn(step, deltaTime) : Position + m_MoveDir * step);
     }
 
-    /// <summary>Its own step, and one more towards the server's place while that is further off.</summary>
-    private Vector3 CloseIn(float step)
+    /// <summary>Its own step, and up to one more towards the server's place.</summary>
+    private Vector3 CloseIn(float step, float deltaTime)
     {
         Vector3 next = Position + m_MoveDir * step;
         m_CurTargetPos += m_MoveDir * step;
         Vector3 gap = m_CurTargetPos - next;
+        if (m_KeepsHeight)
+            gap.Y = 0;
         float length = gap.Length();
-        if (length < Zk_Utils.C_FLOAT_MIN_VALUE || length <= step)
-        {
-            m_MoveWithTarget = false;
-            return next;
-        }
-
-        m_MoveWithTarget = Vector3.Dot(gap, m_MoveDir) > 0;
-        return next + gap * (step / length);
+        m_MoveWithTarget = length >= Zk_Utils.C_FLOAT_MIN_VALUE;
+        return m_MoveWithTarget ? next + gap * MathF.Min(MathF.Min(ClosingRate * deltaTime, 1), step / length) : next;
     }
 }

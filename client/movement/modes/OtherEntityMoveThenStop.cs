@@ -19,15 +19,19 @@ public sealed class OtherEntityMoveThenStop(CharacterEntity owner) : BaseMove(ow
     {
         base.ExecuteMove();
         m_TargetPos = Module.curRealPos;
-        if (Zk_Utils.GetDistanceEx(Position, m_TargetPos) is > C_FORCE_RESET_DIS or < m_ErrorRange)
+        if (GapTo(m_TargetPos) is > C_FORCE_RESET_DIS or < m_ErrorRange)
         {
             EndAt(m_TargetPos);
             return;
         }
 
+        // Straight there, also backwards: word of a stop that comes late finds the entity beyond it.
+        Vector3 way = m_TargetPos - Position;
+        if (!m_OwnerEntity.isFlying)
+            way.Y = 0;
         m_KeepsHeight = m_TargetPos.Y == Position.Y;
-        m_TargetDir = Module.curClientMoveDir;
-        m_MoveSpeed = Zk_Utils.GetDistance(Position, m_TargetPos) / GlideSeconds;
+        m_TargetDir = way.Normalized();
+        m_MoveSpeed = way.Length() / GlideSeconds;
     }
 
     public override void Update(float time, float deltaTime)
@@ -36,7 +40,7 @@ public sealed class OtherEntityMoveThenStop(CharacterEntity owner) : BaseMove(ow
             return;
 
         Vector3 next = Position + m_TargetDir * (m_MoveSpeed * deltaTime);
-        if (Zk_Utils.IsXZEqual(next, m_TargetPos) || Vector3.Dot(m_TargetPos - next, m_TargetDir) <= 0)
+        if (Vector3.Dot(m_TargetPos - next, m_TargetDir) < Zk_Utils.C_FLOAT_MIN_VALUE)
             EndAt(m_KeepsHeight ? m_TargetPos.WithY(Position.Y) : m_TargetPos);
         else
             m_OwnerEntity.SetPosition(next);

@@ -58,7 +58,9 @@ public sealed partial class CameraControl
         float height = SettingMgr.GetInstance().GetOccuCameraPovitOffsetByView(m_ViewDis) + user.trafficCameraPivotOffsetY;
         controller.SetPivotPosY(height);
         user.m_PivotHeightOffset = height;
-        targetPosition = targetTrans.Position;
+
+        // A zoom while the player runs leaves the camera its lag.
+        targetPosition = force ? targetTrans.Position : targetPosition.WithY(targetTrans.Position.Y);
     }
 
     /// <summary>Called when the pivot jumps up or down, for example when the player mounts or dismounts. The camera then follows slowly.</summary>

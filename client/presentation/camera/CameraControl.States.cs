@@ -34,9 +34,10 @@ public sealed partial class CameraControl
     {
         if (!MayChange(priorityType) || GetRealStateByName(stateName) is not { } state)
             return;
-        Enter(state);
+        isSmooth &= MayMoveSmoothly;
+        Enter(state, isSmooth);
         var view = Keeping(ignoreAngleType, new View(state.angle_x, state.angle_y, state.viewDistance + (isReset ? m_ViewDisOffset : 0)));
-        if (isSmooth && MayMoveSmoothly)
+        if (isSmooth)
         {
             MoveTo(view, turns: ignoreAngleType != EIgnoreAngleType.EIgnoreAngle_All, state, angle_speed, distanceSpeed, priorityType);
             return;
@@ -55,12 +56,13 @@ public sealed partial class CameraControl
     {
         if (!MayChange(priorityType) || (GetRealStateByName(stateName) ?? curCameraStateInfo) is not { } state)
             return;
-        Enter(state);
+        isSmooth &= MayMoveSmoothly;
+        Enter(state, isSmooth);
         var view = new View(
             Choose(modifyAngelXType, m_CurrentAngleX, angle_x, state.angle_x),
             Choose(modifyAngelYType, m_CurrentAngleY, angle_y, state.angle_y),
             Choose(modifyDisType, ViewDisGoal, dis, state.viewDistance));
-        if (isSmooth && MayMoveSmoothly)
+        if (isSmooth)
         {
             bool turns = view.Pitch != m_CurrentAngleX || view.Yaw != m_CurrentAngleY;
             MoveTo(view, turns, state, angle_speed, distance_speed, priorityType, ease, timeLimit);
@@ -89,11 +91,12 @@ public sealed partial class CameraControl
         SnapTo(view, state);
     }
 
-    private void Enter(CameraStateInfo state)
+    /// <summary>In a smooth change the camera keeps its lag behind a runner. Else it would hop forward by up to a metre.</summary>
+    private void Enter(CameraStateInfo state, bool isSmooth)
     {
         curCameraStateInfo = state;
         targetPosOffset = state.targetPosOffset;
-        if (targetTrans.IsAlive())
+        if (!isSmooth && targetTrans.IsAlive())
             targetPosition = targetTrans.Position;
     }
 

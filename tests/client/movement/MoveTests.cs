@@ -98,6 +98,38 @@ public sealed class MoveTests : IDisposable
         }
     }
 
+    /// <summary>Word of the stop comes late, when the runner is seen beyond it.</summary>
+    [Fact]
+    public void ARunnerIsNeverSeenToStopOrJumpForAFrame()
+    {
+        const float Speed = 5, Step = Speed * Frame;
+        _other.SetMoveState(Vector3.Zero, angle: 0, Speed, Vector3.Zero, move_angle: 0);
+        for (int frame = 0; frame < 100; frame++)
+        {
+            float before = _other.position.X;
+            if (frame % 20 == 10)
+                _other.SetMoveState(new Vector3(before + (frame % 40 == 10 ? 0.4f : -0.4f), 0, 0), angle: 0, Speed, Vector3.Zero, move_angle: 0);
+            Run(Frame);
+            Assert.InRange(_other.position.X - before, Step / 2, Step * 3 / 2);
+        }
+
+        float end = _other.position.X - 0.4f;
+        _other.SetMoveState(new Vector3(end, 0, 0), angle: 0, speed: 0, Vector3.Zero, move_angle: 0);
+        Run(Frame);
+        Assert.InRange(_other.position.X - end, 0.3f, 0.4f);
+        Run(0.3f);
+        Assert.Equal(end, _other.position.X, 0.001f);
+    }
+
+    [Fact]
+    public void WhatAPlayerToldBeforeItHeardOfAPushDoesNotSetItBack()
+    {
+        Moves.PassiveMove(new Vector3(4, 0, 0), forceTime: 0.3f, moveType: 0, easeType: 0);
+        _other.SetMoveState(new Vector3(0.5f, 0, 0), angle: 0, speed: 5, Vector3.Zero, move_angle: 0);
+        Run(0.6f);
+        Assert.Equal(4, _other.position.X, 0.01f);
+    }
+
     [Fact]
     public void AManualMoveClosesInByOneAndAHalfStepsAndStopsOnItsGoal()
     {

@@ -41,6 +41,7 @@ public sealed class LeapingScene : TrainingGroundScene
         yield return Settle();
         FrameLoop.Register(FramePhase.Input, 1, "what the ghost does", NoteGhost);
         yield return JumpTwice();
+        yield return JumpOnTheRun();
         yield return LeapAndGlide();
         yield return LeapIntoDeepWater();
         yield return LeapByItself();
@@ -87,6 +88,24 @@ public sealed class LeapingScene : TrainingGroundScene
         yield return Watch.Until(() => _hasGhostJumped, "the ghost should jump too");
         yield return Within(2, () => !Moves.isJumping, "the jumps should end");
         Script("function CallMethodFromCS.CanUseQingGong() return true end");
+    }
+
+    /// <summary>Others would see it stop in every frame of which a report says so.</summary>
+    private IEnumerator JumpOnTheRun()
+    {
+        List<PBMsgSceneEntityMoveReport> Reports() => Server.Received.Of<PBMsgSceneEntityMoveReport>(MSGID_SCENE_ENTITY_MOVE_REPORT);
+
+        Input.FeedKey(Key.W, down: true);
+        yield return Watch.Seconds(0.3);
+        LetServerAnswer();
+        int before = Reports().Count;
+        User.userController!.OnJump();
+        yield return Watch.Seconds(0.4);
+        LetServerAnswer();
+        Watch.Check(Reports().Skip(before).All(report => report.speed > 0), "no report of a jump on the run should speak of a stop");
+        Input.FeedKey(Key.W, down: false);
+        yield return Within(2, () => !Moves.isJumping, "the jump should end");
+        yield return GoTo(66, 10);
     }
 
     private IEnumerator LeapAndGlide()
