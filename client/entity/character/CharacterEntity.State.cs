@@ -80,9 +80,6 @@ public abstract partial class CharacterEntity
         }
 
         UserTargetMgr.GetInstance().OnEntityDie(m_EntityID);
-
-        // The strikes before which these marks warn will not come any more.
-        EarlyWarningManager.GetInstance().RemoveEarlyWarning(m_EntityID);
         ForEachPartDress(static dress => dress.OnDeath());
     }
 

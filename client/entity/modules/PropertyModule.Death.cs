@@ -27,6 +27,9 @@ public sealed partial class PropertyModule
 
         owner.mStateManager.PlayDead(falls: !showDeadImmediately && !owner.m_IsUseFake);
         owner.m_SkillModule.ForceStopSkillExpress();
+
+        // The strikes before which these marks warn will not come any more.
+        EarlyWarningManager.GetInstance().RemoveEarlyWarning(entityID);
         owner.OnDeath(showDeadImmediately);
         if (owner.life == life && owner.IsNpc() && entities.GetEntity(killEntityID) is { } killer)
             Face(killer);

@@ -12,7 +12,7 @@ using Sample.Server;
 namespace Watched;
 
 /// <summary>
-/// A newcomer with a fan chooses the ogre by a click, is stamped on, strikes back, falls, and wakes at the entrance. On the way a fight shows
+/// A newcomer with a fan chooses the ogre by a click, is stamped on, strikes back, fells it, falls, and wakes at the entrance. On the way a fight shows
 /// all that its tables can ask for: marks, lines, buffs, elements, clips of the weapon and effects over the screen.
 /// </summary>
 public sealed class OgreScene : KindsScene
@@ -38,6 +38,7 @@ public sealed class OgreScene : KindsScene
         yield return ChooseIt();
         yield return BeStampedOn();
         yield return StrikeBack();
+        yield return FellItWhileItThreatens();
         yield return FallAndWake();
     }
 
@@ -77,6 +78,15 @@ public sealed class OgreScene : KindsScene
         yield return Until(() => Foe.buffModule.HasBuff(Stunned), "it should stun the ogre");
         yield return Watch.Seconds(0.2);
         yield return Watch.Picture("3-star");
+    }
+
+    private IEnumerator FellItWhileItThreatens()
+    {
+        var warnings = EarlyWarningManager.GetInstance().warnings;
+        yield return Until(() => warnings.Count > 0, "the ogre should threaten again");
+        Server.Module<FightMessages>().Hurt(_body, damage: 100000);
+        yield return Until(() => Foe.m_IsShowDeath, "the ogre should fall");
+        Watch.Check(warnings.Count == 0, "and threaten no more");
     }
 
     private IEnumerator FallAndWake()

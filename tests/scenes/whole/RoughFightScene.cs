@@ -21,6 +21,9 @@ public sealed class RoughFightScene : WholeScene
     private const int Stunned = 1, Bound = 2, KnockedUp = 3, KnockedDown = 4, Frozen = 5, Unseen = 6, BoarsShape = 7, Afraid = 12, BoarsRage = 14;
     private const float LongestSeries = 20, LongestCast = 3, Tolerance = 0.3f;
 
+    /// <summary>How far north the player can run.</summary>
+    private const float Wall = 49;
+
     private static readonly int[] s_buffs = [Stunned, Bound, KnockedUp, KnockedDown, Frozen, Unseen, BoarsShape, Afraid, BoarsRage];
     private static readonly Vector3 s_start = new(50, 10, 24);
 
@@ -159,11 +162,12 @@ public sealed class RoughFightScene : WholeScene
     private IEnumerator Walk(string after)
     {
         Vector3 place = User.position;
-        Input.FeedKey(Key.W, down: true);
+        Key away = place.Z > Wall - 5 ? Key.S : Key.W;
+        Input.FeedKey(away, down: true);
 
         // A late cast may hold the player for a moment.
         yield return Within(LongestCast, () => Vector3.Distance(User.position, place) > 0.5f, $"the player should run after {after}");
-        Input.FeedKey(Key.W, down: false);
+        Input.FeedKey(away, down: false);
         yield return Watch.Seconds(0.3);
     }
 
