@@ -9,6 +9,9 @@ public sealed partial class UserPetEntity
     private const float ReportDistance = 2;
     private const float MountReportDistance = 1;
     private const float ReportRadians = 0.1f;
+
+    /// <summary>Between two casts it may have made a short step, of which it could not tell then.</summary>
+    private const float StandingReportDistance = 0.1f;
     private const float NeverReported = -1;
 
     // A message is encoded when it is sent, so one of each serves for good.
@@ -79,6 +82,7 @@ public sealed partial class UserPetEntity
 
     private bool HasNews(float angle)
         => MathF.Abs(angle - m_LastReportAngle) >= ReportRadians
+            || (m_ReportMoveSpeed == 0 && m_SumDistance >= StandingReportDistance)
             || (isMount ? m_SumDistance >= MountReportDistance : m_SumDistance >= ReportDistance || !Zk_Utils.floatEqual(m_ReportMoveSpeed, m_LastReportSpeed));
 
     /// <summary>For a mount pet the move angle only says whether it is gliding.</summary>
