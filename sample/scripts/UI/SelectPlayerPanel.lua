@@ -106,27 +106,27 @@ local function choose(number)
   stage.PlaySelectRoleSimpleFsm(number, GREET)
 end
 
+-- Called when a request about a character has ended.
+local function show_result(failure)
+  refresh()
+  if failure and Account.name then MsgCodePanel.Say(failure) end
+end
+
 local function enter()
   local role = Account.roles[panel.chosen]
   PrefsManager.SaveIntLocalDatabase("character", role.role_id, false)
   Account.Join(role, function(failure)
-    if not failure or not Account.name then return end
-    MsgCodePanel.Say(failure)
+    if failure then show_result(failure) end
   end)
 end
 
 local function remove()
   local role = Account.roles[panel.chosen]
   local question = role.time_before_delete > 0 and words.ask_again or words.ask
-  QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, refresh) end)
+  QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, show_result) end)
 end
 
-local function recover()
-  Account.Recover(Account.roles[panel.chosen], function()
-    refresh()
-    Panels.IgnoreFurtherClicks()
-  end)
-end
+local function recover() Account.Recover(Account.roles[panel.chosen], show_result) end
 
 -- Once per second, updates the remaining time of characters that are marked for deletion.
 local function count_down()
@@ -151,11 +151,9 @@ function panel.OnStart(pid)
   for i = 1, Account.MOST_ROLES do
     widgets:OnPress("Book/Role" .. i, function() choose(i) end)
   end
-
-  -- These appear where "Set out", "Create" or "Keep" was.
-  widgets:OnPress("Book/Create", Panels.IfMeant(function() CallHostFromLua.SetGameActiveState(CREATE_ROLE_STATE) end))
-  widgets:OnPress("Book/Remove", Panels.IfMeant(remove))
+  widgets:OnPress("Book/Create", function() CallHostFromLua.SetGameActiveState(CREATE_ROLE_STATE) end)
   widgets:OnPress("Enter", enter)
+  widgets:OnPress("Book/Remove", remove)
   widgets:OnPress("Book/Recover", recover)
   widgets:OnPress("Back", function() Account.Leave() end)
 end
@@ -164,7 +162,6 @@ function panel.OnShow()
   is_open = true
   panel.chosen = nil
   refresh()
-  Panels.IgnoreFurtherClicks()
 end
 
 function panel.OnClose() is_open = false end
