@@ -5,6 +5,7 @@ using Client.Combat;
 using Client.Config;
 using Client.Core;
 using Client.Entity;
+using Client.Net;
 using Client.Script;
 using Client.UI;
 using Engine.Window;
@@ -31,7 +32,7 @@ public static class NamesGenerator
     private static readonly Type[] s_types =
     [
         typeof(ClientEventID), typeof(PanelCoreManager.UIControlType), typeof(EGameStateType), typeof(EEntityType), typeof(EEntityLogicType), typeof(EBuffType),
-        typeof(EAllowMoveType), typeof(ECallLuaMethodType), typeof(KeyCode),
+        typeof(EAllowMoveType), typeof(ECallLuaMethodType), typeof(MsgCodeDefine), typeof(KeyCode),
     ];
 
     public static void Run(string root)
