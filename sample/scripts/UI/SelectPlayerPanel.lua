@@ -107,22 +107,27 @@ local function choose(number)
   stage.PlaySelectRoleSimpleFsm(number, GREET)
 end
 
+-- Called when a request about a character has ended.
+local function show_result(failure)
+  refresh()
+  if failure and Account.name then MsgCodePanel.Say(failure) end
+end
+
 local function enter()
   local role = Account.roles[panel.chosen]
   PrefsManager.SaveIntLocalDatabase("character", role.role_id, false)
   Account.Join(role, function(failure)
-    if not failure or not Account.name then return end
-    MsgCodePanel.Say(failure)
+    if failure then show_result(failure) end
   end)
 end
 
 local function remove()
   local role = Account.roles[panel.chosen]
   local question = role.time_before_delete > 0 and words.ask_again or words.ask
-  QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, refresh) end)
+  QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, show_result) end)
 end
 
-local function recover() Account.Recover(Account.roles[panel.chosen], refresh) end
+local function recover() Account.Recover(Account.roles[panel.chosen], show_result) end
 
 -- Once per second, updates the remaining time of characters that are marked for deletion.
 local function count_down()
