@@ -4,7 +4,6 @@ local Ids = require("Tables/Names").MessageIds
 
 local Keeping = { data = {} }
 
-
 function Keeping.Send() Messages.Send(Ids.MSGID_CORE_FRONT_DATA_REPORT, "PBMsgFrontDataReport", { front_data = Keeping.data }) end
 
 local function find(name)

@@ -7,8 +7,6 @@ local Ids, Logic = Names.MessageIds, Names.EEntityLogicType
 
 local host = CallHostFromLua
 
-
-
 -- "entities" contains the server's records by id, with the additional fields "hp", "max_hp", "level", "name", "logic" and, for creatures, "row".
 World = { entities = {}, user_id = 0, scene_id = 0, player_speed = 0 }
 

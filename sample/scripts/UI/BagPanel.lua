@@ -8,7 +8,6 @@ local Ids = require("Tables/Names").MessageIds
 local panel = Panels.New "BagPanel"
 local widgets
 
-
 local function count(what) return tonumber(Keeping.Flag(what)) or 0 end
 
 -- Adds one of the "pouches" or "moonbells".
