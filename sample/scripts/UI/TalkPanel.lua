@@ -4,8 +4,8 @@ local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local talks = require "Tables/Talks"
+local Kinds = require("Tables/Names").UIControlType
 local PanelManager, host = LuaFramework.PanelManager, CallHostFromLua
-local OBJECT = 13
 local SILENT = -1
 local SPEAKS = 4 -- during the first line, the greeting animation is still playing
 
@@ -13,7 +13,7 @@ local panel = Panels.New "TalkPanel"
 local widgets, speaker, lines, at
 local voice = SILENT
 
-local function camera() return widgets:Id(OBJECT, "Camera") end
+local function camera() return widgets:Id(Kinds.UI_GameObject, "Camera") end
 
 local function hush()
   if voice ~= SILENT then host.StopSound(voice) end
@@ -71,8 +71,12 @@ function panel.OnRemove() widgets = nil end
 local function is_talking() return widgets and PanelManager.IsPanelVisible("TalkPanel", 1) end
 
 Panels.OnReturn(is_talking, go_on)
-Events.Listen(Events.CONNECTED_AGAIN, function()
-  if is_talking() then look_at_speaker() end
-end)
+
+-- The client ends the close-up both when a connection breaks and when it is restored, and there may be minutes between the two.
+for _, ended in ipairs { Events.CONNECTION_BROKE, Events.CONNECTED_AGAIN } do
+  Events.Listen(ended, function()
+    if is_talking() then look_at_speaker() end
+  end)
+end
 
 return panel
