@@ -1,11 +1,9 @@
 -- The player's account on a server: login, characters, and entering the world. Panels call these functions, which call "done" when they are finished.
 local Messages = require "Logic/Messages"
 local texts = require "Tables/Texts"
+local Ids = require("Tables/Names").MessageIds
 
 local net = NetManagerToLua
-
-local LOGIN, NEW_ROLE, JOIN, ENTER, REMOVE, RECOVER, NAMES = 65569, 65617, 65601, 65649, 65713, 65729, 65905
-local TAKEN_OVER = 65824
 
 -- Socket errors after which the client reconnects by itself: the network is down or unreachable, or the connection was interrupted.
 local LOST_ON_THE_WAY = { 10050, 10051, 10052, 10053, 10054, 10060, 10065 }
@@ -55,7 +53,8 @@ end
 local function succeeded(message) return message ~= nil and message.return_code == 0 end
 
 local function log_in(server, name, done)
-  Messages.Ask(LOGIN, "PBMsgLoginDataRequest", { user_name = name, gateway_id = server.id }, "PBMsgLoginDataResponse", function(message)
+  local request = { user_name = name, gateway_id = server.id }
+  Messages.Ask(Ids.MSGID_CORE_LOGIN_DATA_REQUEST, "PBMsgLoginDataRequest", request, "PBMsgLoginDataResponse", function(message)
     if not succeeded(message) or message.acc_id == 0 then return done(message and texts.login.refused or texts.login.no_answer) end
     Account.name, Account.server = name, server
     Account.roles = message.acc_role_list and message.acc_role_list.acc_role or {}
@@ -122,7 +121,7 @@ local function enter_world(done, until_when)
       return
     end
     local request = { scene_session_id = own.session, role_id = own.role_id, acc_id = own.acc_id }
-    Messages.Ask(ENTER, "PBMsgEnterGameSceneRequest", request, "PBMsgEnterGameSceneResponse", function(message)
+    Messages.Ask(Ids.MSGID_CORE_ENTER_GAMESCENE_REQUEST, "PBMsgEnterGameSceneRequest", request, "PBMsgEnterGameSceneResponse", function(message)
       if not succeeded(message) then return fail() end
       if done then done() end
     end)
@@ -131,7 +130,10 @@ end
 
 -- Returns whether the client is connecting, the server still has to answer a request about the characters, or the player is on the way into the
 -- world. Until then, characters can't be entered, deleted, kept or created.
-function Account.IsBusy() return ticket ~= nil or timer ~= nil or Messages.IsAsking(LOGIN, JOIN, REMOVE, RECOVER, NEW_ROLE) end
+function Account.IsBusy()
+  return ticket ~= nil or timer ~= nil or Messages.IsAsking(Ids.MSGID_CORE_LOGIN_DATA_REQUEST, Ids.MSGID_CORE_ADDIN_GAME_REQUEST,
+    Ids.MSGID_CORE_REMOVE_ROLE_REQUEST, Ids.MSGID_CORE_RECOVER_ROLE_REQUEST, Ids.MSGID_CORE_NEW_ROLE_REQUEST)
+end
 
 -- Without an answer, the player can't know what has become of the character. The list shows it, or else the next login.
 local function look_again(done)
@@ -145,7 +147,7 @@ end
 -- Enters the world with a character. "done" gets an error message, or nil. If something fails after the login server was left, the login screen is
 -- shown.
 function Account.Join(role, done)
-  ask(JOIN, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgAddInGameResponse", function(message)
+  ask(Ids.MSGID_CORE_ADDIN_GAME_REQUEST, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgAddInGameResponse", function(message)
     if not succeeded(message) then return done(message and texts.roles.refused or texts.login.no_answer) end
     Account.role = role
     ticket = {
@@ -159,7 +161,7 @@ end
 
 -- "wish" is the content of the request: role_name, gender_id, occup_id, style, fashion_view.
 function Account.Create(wish, done)
-  ask(NEW_ROLE, "PBMsgNewRoleRequest", wish, "PBMsgNewRoleResponse", function(message)
+  ask(Ids.MSGID_CORE_NEW_ROLE_REQUEST, "PBMsgNewRoleRequest", wish, "PBMsgNewRoleResponse", function(message)
     if not succeeded(message) then return done(message and texts.create.taken or texts.login.no_answer) end
     Account.roles = message.acc_role_list.acc_role
     done()
@@ -182,7 +184,7 @@ end
 -- The first call marks a character for deletion. A second call deletes it immediately. "done" gets an error message, or nil.
 function Account.Remove(role, done)
   if Account.IsBusy() then return end
-  ask(REMOVE, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRemoveRoleResponse", function(message, failure)
+  ask(Ids.MSGID_CORE_REMOVE_ROLE_REQUEST, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRemoveRoleResponse", function(message, failure)
     if failure then return done(failure) end
     if not message then return look_again(done) end
     local listed, place = find(role)
@@ -195,7 +197,7 @@ function Account.Remove(role, done)
 end
 
 function Account.Recover(role, done)
-  ask(RECOVER, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRecoverRoleResponse", function(message, failure)
+  ask(Ids.MSGID_CORE_RECOVER_ROLE_REQUEST, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRecoverRoleResponse", function(message, failure)
     if failure then return done(failure) end
     if not message then return look_again(done) end
     local listed = find(role)
@@ -208,7 +210,8 @@ end
 function Account.SuggestName(gender, done)
   local names = Account.names[gender]
   if names and #names > 0 then return done(table.remove(names)) end
-  ask(NAMES, "PBMsgRoleRandomNameRequest", { male_num = 10, female_num = 10 }, "PBMsgRoleRandomNameResponse", function(message)
+  local request = { male_num = 10, female_num = 10 }
+  ask(Ids.MSGID_CORE_ROLE_RANDOM_NAME_REQUEST, "PBMsgRoleRandomNameRequest", request, "PBMsgRoleRandomNameResponse", function(message)
     if not message then return end
     Account.names = { message.male_name, message.female_name }
     done(table.remove(Account.names[gender]))
@@ -227,7 +230,7 @@ function Account.Init()
   end)
 
   -- The same character has entered the world from another client.
-  Messages.Listen(TAKEN_OVER, "PBMsgDisconnectNotify", function() Account.Leave(texts.login.taken_over) end)
+  Messages.Listen(Ids.MSGID_CORE_DISCONNECT_NOTIFY, "PBMsgDisconnectNotify", function() Account.Leave(texts.login.taken_over) end)
 
   function CallMethodFromCS.LostConnectionPrompt() Account.Leave(texts.login.lost) end
 
