@@ -85,7 +85,7 @@ public sealed partial class UseSkillModule
         Asked.ShowLast();
         m_OwnerEntity.SetEntitySkillCast(skill.id);
         SkillMgr.GetInstance().EndSkill(ownerId);
-        m_OwnerEntity.m_SkillModule.m_SkillEndTime = (float)Time.UnscaledNow + PreShowSeconds;
+        m_OwnerEntity.m_SkillModule.m_SkillEndTime = Time.UnscaledNow + PreShowSeconds;
         Targets.SetLookTargetId(targetId == 0 && skill.force_look_target ? Targets.mTargetId : targetId, LookSeconds);
         SkillMgr.GetInstance().PlayCastSkill(ownerId, skill.id, targetId, CallLuaMethodManager.GetAttackSpeed(skill.id));
     }

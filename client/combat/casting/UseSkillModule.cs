@@ -202,7 +202,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
         var settings = SettingMgr.GetInstance();
         float missing = Vector3.Distance(user.position, target.position) - range;
         if (missing > 0 && missing < settings.force_attack_dis)
-            user.skillMoveLockTimer = (float)Time.Now + settings.force_attack_time;
+            user.skillMoveLockTimer = Time.Now + settings.force_attack_time;
     }
 
     private void LeadOwnerIntoRange(CfgSkillSheet skill, EAttackKeyType attackKey, CharacterEntity target)

@@ -8,7 +8,7 @@ public abstract partial class CharacterEntity
     /// <summary>Seconds.</summary>
     public float castDuration { get; set; }
 
-    public float castBeginTime { get; set; }
+    public double castBeginTime { get; set; }
 
     /// <summary>0 for none.</summary>
     public int castLogicID { get; set; }
@@ -26,7 +26,7 @@ public abstract partial class CharacterEntity
             return;
 
         castDuration = curLogicSheet.cast_time * SecondsPerMillisecond;
-        castBeginTime = (float)Time.Now;
+        castBeginTime = Time.Now;
         castLogicID = logic_id;
         OnRestMount();
     }
@@ -42,7 +42,7 @@ public abstract partial class CharacterEntity
     public void EntitySkill_Clear()
     {
         castLogicID = 0;
-        castDuration = castBeginTime = 0;
+        castBeginTime = castDuration = 0;
         curFafsSheet = null;
         curLogicSheet = null;
     }

@@ -39,11 +39,11 @@ public abstract class BaseMove(CharacterEntity owner, BaseMove.EMoveModeType mod
 
     public virtual void ExecuteMove() => isMoveEnd = false;
 
-    public virtual void Update(float time, float deltaTime) { }
+    public virtual void Update(double time, float deltaTime) { }
 
     public virtual bool HasFixedUpdate() => false;
 
-    public virtual void FixedUpdate(float fixedTime, float fixedDeltaTime) { }
+    public virtual void FixedUpdate(double fixedTime, float fixedDeltaTime) { }
 
     /// <summary>Drops whatever would outlast the entity's life, and tells nobody.</summary>
     public virtual void Forget() => isMoveEnd = true;

@@ -23,7 +23,7 @@ public sealed class LockTargetMove(CharacterEntity owner) : BaseMove(owner, EMov
         m_OwnerEntity.SendStopMoveReport();
     }
 
-    public override void Update(float time, float deltaTime)
+    public override void Update(double time, float deltaTime)
     {
         if (isMoveEnd)
             return;

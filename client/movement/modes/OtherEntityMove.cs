@@ -34,7 +34,7 @@ public sealed class OtherEntityMove(CharacterEntity owner) : BaseMove(owner, EMo
             m_OwnerEntity.SetPosition(m_CurTargetPos);
     }
 
-    public override void Update(float time, float deltaTime)
+    public override void Update(double time, float deltaTime)
     {
         if (m_OwnerEntity.IsNpc())
             m_OwnerEntity.forward = m_CurTargetDir;

@@ -34,7 +34,7 @@ public sealed class OtherEntityMoveThenStop(CharacterEntity owner) : BaseMove(ow
         m_MoveSpeed = way.Length() / GlideSeconds;
     }
 
-    public override void Update(float time, float deltaTime)
+    public override void Update(double time, float deltaTime)
     {
         if (isMoveEnd)
             return;

@@ -211,7 +211,7 @@ public sealed class CastingTests : IDisposable
     public void ACastThatIsShownAlreadyDoesNotBeginAgainWithItsReport()
     {
         Skills.UseSkillByID(7, autoFight: false);
-        float shown = User.m_SkillModule.startTime;
+        double shown = User.m_SkillModule.startTime;
         Pass(0.1f);
         Skills.UseSkillByID(8, autoFight: false);
         Pass(0.1f);
