@@ -51,8 +51,9 @@ build() {
     ) 9>artifacts/build.lock
 }
 
+# Folders count too: a file that was deleted or moved changes only its folder.
 is_newest() {
-    [ -e "$1" ] && [ -z "$(find engine client tools sample tests ./*.props ./*.slnx -newer "$1" -type f -print -quit)" ]
+    [ -e "$1" ] && [ -z "$(find engine client tools sample tests ./*.props ./*.targets ./*.slnx -newer "$1" -print -quit)" ]
 }
 
 build_alone() {

@@ -1,7 +1,7 @@
 namespace Engine.Device;
 
 /// <summary>
-/// A lock between several running programs. The program that has it keeps a file open. If the program is killed, the system releases the lock.
+/// A lock file between several running programs. The program that has the lock keeps the file open. If the program is killed, the system releases it.
 /// </summary>
 public sealed class ProgramTurn(string file) : IDisposable
 {

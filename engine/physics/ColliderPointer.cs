@@ -23,7 +23,7 @@ internal static class ColliderPointer
         if (Input.Touches[0].Phase == TouchPhase.Began)
         {
             var place = Input.Touches[0].Position;
-            s_pressed = EventSystem.IsStray(EventSystem.FirstHit(place)) ? null : Find(place);
+            s_pressed = EventSystem.IsStray(place) ? null : Find(place);
             if (s_pressed != null)
                 PhysicsCallbacks.Tell(s_pressed.Owner, Callbacks.ColliderPressed, s_pressed);
         }

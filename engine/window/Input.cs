@@ -57,6 +57,9 @@ public static partial class Input
     /// <summary>True if any key or mouse button went down in this frame.</summary>
     public static bool AnythingWentDown { get; private set; }
 
+    /// <summary>While this is true, a key that goes down only counts as <see cref="AnythingWentDown"/>, until it is released and pressed again.</summary>
+    public static bool MutesKeys { get; set; }
+
     /// <summary>
     /// True in the frame in which the press of the left button, or of the finger that stands for it, was taken back. The button goes up then, but this
     /// isn't a click.
@@ -212,9 +215,11 @@ public static partial class Input
         if (s_down[code] == down)
             return;
 
+        AnythingWentDown |= down;
+        if (down && MutesKeys)
+            return;
         s_down[code] = down;
         (down ? s_wentDown : s_wentUp)[code] = true;
-        AnythingWentDown |= down;
     }
 
     private static void MoveMouse(Vector2 place)

@@ -19,7 +19,8 @@ public static class Game
         using var servers = new SharedServers(settings);
         int[] ports = [settings.LoginPort, settings.ScenePort, settings.PublishPort];
         // Another game of this player may be about to start the servers, or to hand them over.
-        if (!SpinWait.SpinUntil(() => Array.TrueForAll(ports, PortOwner.IsTrusted), s_longestHandover))
+        SpinWait.SpinUntil(() => Array.TrueForAll(ports, port => PortOwner.IsTrusted(port) == true), s_longestHandover);
+        if (Array.Exists(ports, port => PortOwner.IsTrusted(port) == false))
         {
             Console.Error.WriteLine($"Another user's program has taken one of the ports {string.Join(", ", ports)}, which the game's servers need.");
             return 1;

@@ -6,19 +6,23 @@ namespace Sample;
 
 /// <summary>
 /// The servers that all games on this computer use. The game that was started first runs them. When it ends, another one takes its place, so that those who
-/// still play can log in again. Servers that were started by hand are used instead; no game replaces them when they end.
+/// still play can log in again. Servers that were started by hand are used instead. When they end, the open games don't replace them, so that they can be
+/// started again, but the next game that is started runs its own.
 /// </summary>
-internal sealed class SharedServers : IDisposable
+public sealed class SharedServers : IDisposable
 {
     private static readonly TimeSpan s_pause = TimeSpan.FromSeconds(1);
 
     private readonly ServerSettings _settings;
-    private readonly ProgramTurn _turn = new(SampleContent.Source.Package + ".turn");
+    private readonly ProgramTurn _turn = new(Folders.Package + ".turn");
     private readonly Timer _waiting;
     private readonly Lock _lock = new();
     private GameServer? _server;
     private PublishServer? _publisher;
     private bool _isOver;
+
+    /// <summary>Whether this game runs the servers when its turn comes. False while it uses servers that were started by hand.</summary>
+    private bool _mayRun = true;
 
     public SharedServers(ServerSettings settings)
     {
@@ -48,13 +52,21 @@ internal sealed class SharedServers : IDisposable
             if (_isOver)
                 return;
             if (!_turn.TryTake())
+                _mayRun = true;
+            else if (_mayRun)
             {
-                _waiting.Change(s_pause, Timeout.InfiniteTimeSpan);
-                return;
+                _server = GameServer.StartUnlessRunning(_settings);
+                if (_server != null)
+                {
+                    _publisher = PublishUnlessRunning(_settings.PublishPort);
+                    return;
+                }
+                _mayRun = false;
             }
 
-            _server = GameServer.StartUnlessRunning(_settings);
-            _publisher = PublishUnlessRunning(_settings.PublishPort);
+            // Only a game that runs the servers keeps the turn. Otherwise a game that is started later could not run them.
+            _turn.Dispose();
+            _waiting.Change(s_pause, Timeout.InfiniteTimeSpan);
         }
     }
 

@@ -11,8 +11,7 @@ var benchmarks = Assembly.GetExecutingAssembly().GetTypes()
 switch (args)
 {
     case [StartupBenchmark.OneStartArgument]:
-        StartupBenchmark.OneStart();
-        return 0;
+        return StartupBenchmark.OneStart();
 
     case [Alone, var name]:
         Engine.Log.ConsoleLevel = Engine.LogLevel.Warning;

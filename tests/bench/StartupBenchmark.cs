@@ -67,11 +67,17 @@ public sealed class StartupBenchmark : IBenchmark
         using var process = Process.Start(how)!;
         string said = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
+        if (process.ExitCode != 0)
+        {
+            // The game has said why, for example that there is no display.
+            machine.Delete(recursive: true);
+            Environment.Exit(process.ExitCode);
+        }
         return JsonSerializer.Deserialize<Start>(said.TrimEnd().Split('\n')[^1])!;
     }
 
-    /// <summary>Plays until the login screen stands, and prints how it went.</summary>
-    public static void OneStart()
+    /// <summary>Plays until the login screen stands, and prints how it went. Returns the exit code of the program.</summary>
+    public static int OneStart()
     {
         var start = new Start();
         var idleBytes = new List<long>(FramesToSettle + IdleFrames);
@@ -84,9 +90,12 @@ public sealed class StartupBenchmark : IBenchmark
             step.Restart();
         });
         FrameLoop.Register(FramePhase.Draw, int.MinValue, "the step ends", step.Stop);
-        Game.Run();
+        int result = Game.Run();
+        if (result != 0)
+            return result;
         start.IdleBytes = idleBytes.Skip(FramesToSettle).Order().ElementAt(IdleFrames / 2);
         Console.WriteLine(JsonSerializer.Serialize(start));
+        return 0;
 
         void LookAtLastFrame()
         {

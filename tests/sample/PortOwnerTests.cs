@@ -6,15 +6,17 @@ namespace Tests;
 
 public sealed class PortOwnerTests
 {
-    [Fact]
-    public void OnlyAServerThatListensIsTrusted()
+    [Theory]
+    [InlineData("127.0.0.1", true)]
+    [InlineData("0.0.0.0", false)]
+    public void OnlyAServerThatListensOnThisComputerAloneIsTrusted(string address, bool isTrusted)
     {
-        using var server = new TcpListener(IPAddress.Loopback, 0);
+        using var server = new TcpListener(IPAddress.Parse(address), 0);
         server.Start();
         int port = ((IPEndPoint)server.LocalEndpoint).Port;
-        Assert.True(PortOwner.IsTrusted(port));
+        Assert.Equal(isTrusted, PortOwner.IsTrusted(port));
 
         server.Stop();
-        Assert.False(PortOwner.IsTrusted(port));
+        Assert.Null(PortOwner.IsTrusted(port));
     }
 }

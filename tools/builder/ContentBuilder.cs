@@ -23,13 +23,25 @@ public sealed partial class ContentBuilder
     private readonly string _package;
     private readonly string _statePath;
 
-    /// <summary>The file with the names of files that were new in a build which hasn't come to its end.</summary>
-    private readonly string _begunPath;
-    private readonly string[] _formerFiles;
+    /// <summary>What the last build made, and from which sources. Whatever hasn't changed is taken over. Empty if everything must be built again.</summary>
     private readonly BuildState _old;
+
+    /// <summary>The same for this build. At its end, it is stored for the next one.</summary>
     private readonly BuildState _new = new();
-    private readonly AssetIndex _index = new();
+
+    /// <summary>All files that earlier builds have added to the package. Those that no source makes any more are deleted.</summary>
+    private readonly string[] _formerFiles;
+
+    /// <summary>
+    /// The file with the names of files that were new in a build which hasn't come to its end. Such a build has stored no state, and its files must be
+    /// found too when they are left over.
+    /// </summary>
+    private readonly string _begunPath;
+
+    /// <summary>The hashes of sources and of files in the package, for this build only. They tell what has changed.</summary>
     private readonly FileSums _sums = new();
+
+    private readonly AssetIndex _index = new();
     private readonly DraftStore _drafts;
     private readonly List<string> _mistakes = [];
     private bool _hasBegun;

@@ -73,6 +73,9 @@ public sealed class PowerSaving
             mTargetFPS = GameHost.TargetFrameRate;
         IsPowerSaving = true;
         GameHost.TargetFrameRate = mEnterFPS;
+
+        // The key that wakes the game does nothing else. A click is taken by the panel.
+        Input.MutesKeys = true;
         PanelCoreManager.GetInstance().ShowUIPanel(Panel, active: true);
     }
 
@@ -80,6 +83,7 @@ public sealed class PowerSaving
     public void LeavePowerSaving()
     {
         IsPowerSaving = false;
+        Input.MutesKeys = false;
         mLastTouch = Time.Now;
         if (GraphicToggleSetting.instance is { } graphics)
             mTargetFPS = graphics.s_frame_rate;

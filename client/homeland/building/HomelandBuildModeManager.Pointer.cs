@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Physics;
 using Engine.Rendering;
+using Engine.UI;
 using Engine.Window;
 
 namespace Client.Homeland;
@@ -15,6 +16,8 @@ public sealed partial class HomelandBuildModeManager
     private static Ray? PointerRay => Camera.Main?.ScreenToRay(Input.MousePosition);
 
     public static bool IsPointerOverUi() => TouchCheck.isOverUIEx;
+
+    private static bool IsMeantForWorld => !IsPointerOverUi() && !EventSystem.IsStray(Input.MousePosition);
 
     public static bool TryGetPlacedBuildingRoot(Ray ray, out SceneObject? placedRoot)
     {
@@ -32,7 +35,7 @@ public sealed partial class HomelandBuildModeManager
             case PlacementState.Dragging when IsCurSelectBuilding():
                 DragSelection(deltaTime);
                 break;
-            case PlacementState.PendingConfirm when IsCurSelectBuilding() && IsPressed && !IsPointerOverUi():
+            case PlacementState.PendingConfirm when IsCurSelectBuilding() && IsPressed && IsMeantForWorld:
                 PressWithSelection();
                 break;
             case PlacementState.DraggingCamera when !IsPressed:
@@ -41,7 +44,7 @@ public sealed partial class HomelandBuildModeManager
             case PlacementState.DraggingCamera when TryGetGroundHit(out var hit):
                 TryDragCamera(hit);
                 break;
-            case PlacementState.Idle when WentDown && !IsPointerOverUi():
+            case PlacementState.Idle when WentDown && IsMeantForWorld:
                 PressWithoutSelection();
                 break;
         }

@@ -198,11 +198,17 @@ public sealed class Shader : Asset
             if ((keywords & 1u << i) != 0)
                 source.Append("#define ").AppendLine(Keywords[i]);
 
+        if (pass.MayAddLight)
+            source.AppendLine("#define MAY_ADD_LIGHT");
+
         var declared = new HashSet<string>();
         foreach (var property in _text.Properties)
             Declare(source, property, declared);
-        Include(source, "frame", []);
-        Expand(source, _text.Code, []);
+        var included = new HashSet<string>();
+        Include(source, "frame", included);
+        if (!_text.WritesScreenColors)
+            Include(source, "fog", included);
+        Expand(source, _text.Code, included);
         return source.ToString();
     }
 

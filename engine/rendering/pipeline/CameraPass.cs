@@ -217,6 +217,7 @@ internal sealed class CameraPass
         var view = _camera.View;
         var projection = _camera.Projection;
         Matrix4x4.Invert(view, out var back);
+        var (left, bottom, _, _) = _drawsLight ? default : ViewportOf(_camera.Target ?? Drawing.Screen);
         float up = _camera.Orthographic ? _camera.OrthographicSize : 1 / projection.M22;
         float right = _camera.Orthographic ? up * _camera.Aspect : 1 / projection.M11;
         var constants = new FrameConstants
@@ -228,13 +229,14 @@ internal sealed class CameraPass
             RayRight = new Vector4(back.M11, back.M12, back.M13, 0) * right,
             RayUp = new Vector4(back.M21, back.M22, back.M23, 0) * up,
             Screen = new Vector4(_width, _height, 1f / _width, 1f / _height),
-            Clock = FrameConstants.ClockNow
+            Clock = FrameConstants.ClockNow,
+            Picture = new Vector4(left, bottom, 1, 0)
         };
         RenderSettings.Drawn.Describe(ref constants);
 
         // Orthographic cameras, as for the interface or a map, have no fog.
         if (_camera.Orthographic)
-            constants.FogColor.W = 0;
+            constants.FogColor.W = constants.Picture.Z = 0;
         _lights.Describe(ref constants);
         return constants;
     }

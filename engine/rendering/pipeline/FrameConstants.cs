@@ -61,6 +61,11 @@ internal struct FrameConstants
     public LampArray LampColors;
     public LampArray LampDirections;
 
+    /// <summary>
+    /// x and y: where the camera's picture begins in its target, in pixels. z: 1 when the camera sees the fog in the low parts of the scene, else 0.
+    /// </summary>
+    public Vector4 Picture;
+
     public static Vector4 ClockNow => new((float)(Time.Now % WavesRound), (float)(Time.Now / 20), 0, 0);
 
     [InlineArray(MaxLamps)]

@@ -35,11 +35,11 @@ switch RECOLORS _DYE_GRAY_VLUE3 above 0
 switch RECOLORS _DYE_GRAY_VLUE4 above 0
 switch FACE_SHADOW _toumingdu above 0
 switch PLAYER_CUBE _EnablePlayerAmbient above 0
-switch CLEAR_AIR is_avatar above 0
+switch NO_FOG is_avatar above 0
 pass main blend=off cull=back depth=lessorequal write=on
 pass shadow cull=back depth=lessorequal write=on offset=1
 ---
-#ifndef CLEAR_AIR
+#ifndef NO_FOG
 #define PLAYER_LIT
 #endif
 #define RIMS
@@ -75,7 +75,7 @@ vec3 Recolor(vec3 color, float shade, vec2 uv)
 void Describe(inout Surface s)
 {
 #ifdef DISSOLVES
-    LeaveOut(_Alpha);
+    Dither(_Alpha);
     float grain = fract(sin(dot(floor(s.place.xy * 40.0 + s.place.z * 23.0), vec2(12.9898, 78.233))) * 43758.5453);
     if (grain < _DissolveThreshold)
         discard;

@@ -18,8 +18,6 @@ void main()
 }
 #endif
 #ifdef FRAGMENT
-#include "air"
-
 in vec3 Way;
 layout(location = 0) out vec4 Result;
 
@@ -80,12 +78,6 @@ void main()
 
     float haze = FogColor.w * exp(-height * 8.0) * 0.85;
     sky = mix(sky, FogColor.rgb + SunColor.rgb * (0.16 * pow(sunward, 6.0)), haze);
-    if (_FogEnd > 0.0)
-    {
-        vec4 fog = WithHeightFog(vec4(0.0), _FogEnd, Eye.y + height * _FogEnd);
-        sky = mix(sky, fog.rgb, fog.a);
-    }
-
-    Result = Output(sky * (1.0 + _GlobalAlbedo), 1.0);
+    Result = OutputWithoutFog(SkyInHeightFog(sky, height) * (1.0 + _GlobalAlbedo), 1.0);
 }
 #endif

@@ -30,6 +30,6 @@ void main()
     sky += SunColor.rgb * 12.0 * smoothstep(1.0 - _SunSize * _SunSize * 0.5, 1.0 - _SunSize * _SunSize * 0.25, sunward);
     float haze = FogColor.w * exp(-height * 9.0) * 0.7;
     sky = mix(sky, FogColor.rgb + SunColor.rgb * (0.16 * pow(sunward, 6.0)), haze);
-    Result = Output(sky, 1.0);
+    Result = OutputWithoutFog(SkyInHeightFog(sky, height), 1.0);
 }
 #endif

@@ -13,7 +13,6 @@ keyword SHELTERED
 pass main blend=[_Blend] cull=[_Cull] depth=[_DepthTest] write=off
 ---
 #include "flat"
-#include "air"
 #ifdef VERTEX
 #ifdef LEAN
 out float Clear;
@@ -23,7 +22,7 @@ void main()
 {
     FLAT_VERTEX
 #ifdef LEAN
-    Clear = 1.0 - Air(Place).a;
+    Clear = 1.0 - Fog(Place).a;
 #endif
 }
 #endif
@@ -31,7 +30,7 @@ void main()
 #ifdef LEAN
 in float Clear;
 #else
-#define Clear (1.0 - Air(Place).a)
+#define Clear (1.0 - Fog(Place).a)
 #endif
 #if defined(SHELTERED) && defined(SHADOWED)
 uniform sampler2DShadow _ShadowMap;
@@ -48,7 +47,7 @@ void main()
 #if defined(LEAN) && defined(FINISHES)
     Result = vec4(color.rgb * _Brightness, alpha);
 #else
-    Result = Output(ToLight(color.rgb) * _Brightness, alpha);
+    Result = OutputWithoutFog(ToLight(color.rgb) * _Brightness, alpha);
 #endif
 }
 #endif

@@ -66,7 +66,7 @@ void Describe(inout Surface s)
     if (texel.a < _Cutoff)
         discard;
 #ifndef PASS_SHADOW
-    LeaveOut(Shown);
+    Dither(Shown);
     s.color = Seen(texel.rgb * _Color.rgb * s.tint.rgb);
     s.wrap = 0.5;
     s.occlusion = 0.65 + 0.35 * s.tint.a;

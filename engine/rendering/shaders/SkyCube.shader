@@ -23,6 +23,7 @@ void main()
 {
     float turn = radians(_Rotation);
     vec3 way = vec3(Way.x * cos(turn) - Way.z * sin(turn), Way.y, Way.x * sin(turn) + Way.z * cos(turn));
-    Result = Output(ToLight(texture(_Tex, way).rgb * _Tint.rgb) * _Exposure, 1.0);
+    vec3 sky = ToLight(texture(_Tex, way).rgb * _Tint.rgb) * _Exposure;
+    Result = OutputWithoutFog(SkyInHeightFog(sky, max(normalize(way).y, 0.0)), 1.0);
 }
 #endif

@@ -22,6 +22,7 @@ layout(std140) uniform Frame
     vec4 LampPlaces[8];
     vec4 LampColors[8];
     vec4 LampDirections[8];
+    vec4 Picture;
 };
 
 // Converts screen colours (sRGB) to linear light.
@@ -38,8 +39,9 @@ vec3 ToScreen(vec3 light)
     return x * (6.2 * x + 0.5) / (x * (6.2 * x + 1.7) + 0.06);
 }
 
-// The end of every shader in the world. Writes linear light, or finished screen colours when no post-processing follows.
-vec4 Output(vec3 light, float alpha)
+// Writes linear light, or finished screen colours when no post-processing follows. For the sky and what else has no fog; everything else in the world
+// ends in Output() (see fog.glsl).
+vec4 OutputWithoutFog(vec3 light, float alpha)
 {
 #ifdef FINISHES
     return vec4(ToScreen(light), alpha);

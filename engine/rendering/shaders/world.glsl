@@ -12,7 +12,7 @@
 //   #define TINT                   with EARLY: the factor by which the vertex changes the surface's colour. Describe then finds white in s.tint.
 //
 // A shader can list these keywords:
-//   CLEAR_AIR                  no fog, for models that the interface shows
+//   NO_FOG                     no fog, for models that the interface shows
 //   ZK_ALPHA_ON                shows only a part of the pixels, as many as _Alpha says (0 to 1)
 //   _ALPHAPREMULTIPLY_ON       multiplies the colour by its alpha
 //   _ENABLE_RAIN               looks wet, with rings from raindrops on horizontal surfaces
@@ -55,12 +55,6 @@ vec3 Seen(vec3 color)
 
 void Describe(inout Surface s);
 void Move(inout vec3 place, inout vec3 normal);
-
-#include "air"
-
-#ifdef CLEAR_AIR
-#define Air(place) vec4(0.0)
-#endif
 
 #include "light"
 #include "ground"
@@ -112,7 +106,7 @@ out vec4 ShadowHere;
 
 // Lights a vertex. The light is calculated for a surface of medium brightness, and the pixel shader only multiplies its own colour by the result.
 // Alpha says how much of the light is left in the shadow.
-void LightEarly(vec3 place, vec3 normal, vec4 air)
+void LightEarly(vec3 place, vec3 normal, vec4 fog)
 {
     const float Middle = 0.2149;
     normal = normalize(normal);
@@ -127,7 +121,7 @@ void LightEarly(vec3 place, vec3 normal, vec4 air)
 #endif
     float facing = clamp((dot(normal, SunWay()) + WRAP) / (1.0 + WRAP), 0.0, 1.0) * float(bits & 1);
     vec3 all = ToScreen((light + SunLight() * facing) * Middle) * 2.0;
-    LightHere = vec4(all * (1.0 - air.a) * TINT, 1.0);
+    LightHere = vec4(all * (1.0 - fog.a) * TINT, 1.0);
 #if defined(SHADOWED) || defined(USER_SHADOW)
     LightHere.a = ToScreen((light + SunLight() * facing * SunInShadow()) * Middle).g * 2.0 / max(all.g, 0.001);
 #endif
@@ -139,7 +133,7 @@ void LightEarly(vec3 place, vec3 normal, vec4 air)
 }
 #endif
 #ifdef LEAN
-out vec4 AirHere;
+out vec4 FogHere;
 #endif
 out vec2 Uv;
 out vec4 Uv2;
@@ -178,13 +172,12 @@ void main()
     InShadow = InUserShadow(place);
 #endif
 #ifdef LEAN
-    AirHere = Air(place);
+    FogHere = Fog(place);
 #endif
 #ifdef EARLY
-    // Mixing screen colours gives a darker result than mixing light. A little more fog makes up for it.
-    AirHere.a *= 1.35 - 0.35 * AirHere.a;
-    LightEarly(place, normal, AirHere);
-    AirHere.rgb = ToScreen(AirHere.rgb) * AirHere.a;
+    FogHere.a = AmongScreenColors(FogHere.a);
+    LightEarly(place, normal, FogHere);
+    FogHere.rgb = ToScreen(FogHere.rgb) * FogHere.a;
 #endif
 }
 #endif
@@ -197,7 +190,7 @@ in vec4 ShadowHere;
 #endif
 #endif
 #ifdef LEAN
-in vec4 AirHere;
+in vec4 FogHere;
 #endif
 in vec2 Uv;
 in vec4 Uv2;
@@ -219,8 +212,8 @@ uniform sampler2D _Lightmap;
 uniform samplerCube _Surroundings;
 #endif
 
-// Fades the surface by leaving out single pixels in a fine, even pattern (dithering).
-void LeaveOut(float shown)
+// Fades the surface by leaving out single pixels in a fine, even pattern.
+void Dither(float shown)
 {
     vec2 p = floor(gl_FragCoord.xy);
     float pattern = fract(52.9829189 * fract(dot(p, vec2(0.06711056, 0.00583715))));
@@ -236,10 +229,10 @@ uniform vec4 _RoomClipRect;
 void Thin()
 {
 #ifdef FADES
-    LeaveOut(Object.y);
+    Dither(Object.y);
 #endif
 #if defined(ZK_ALPHA_ON) && !defined(PASS_SHADOW)
-    LeaveOut(_Alpha);
+    Dither(_Alpha);
 #endif
 #if defined(_ROOMCLIP) && defined(ROOM_PART)
     if (any(lessThan(Place.xz, _RoomClipRect.xy)) || any(greaterThan(Place.xz, _RoomClipRect.zw)))
@@ -369,14 +362,14 @@ void main()
     float over = max(max(s.color.r, s.color.g), max(s.color.b, 1.0));
     s.color = mix(s.color / over, min(s.color, 1.0), 0.4);
 #endif
-    Result = vec4(s.color + s.glow + AirHere.rgb, s.alpha);
+    Result = vec4(s.color + s.glow * (1.0 - FogHere.a) + FogHere.rgb, s.alpha);
 #else
 #ifdef LEAN
-    vec4 air = AirHere;
+    vec4 fog = FogHere;
 #else
-    vec4 air = Air(s.place);
+    vec4 fog = Fog(s.place);
 #endif
-    Result = Output(mix(Shade(s), air.rgb, air.a), s.alpha);
+    Result = OutputWithoutFog(mix(Shade(s), fog.rgb, fog.a), s.alpha);
 #endif
 #ifdef _ALPHAPREMULTIPLY_ON
     Result.rgb *= Result.a;

@@ -11,12 +11,8 @@ public static partial class EventSystem
 {
     private const double DoubleClickTime = 0.3;
 
-    // The longest time between two clicks that may be meant as a double click. If the first click opened or closed a page, the second one may hit
-    // something else by accident, so it is ignored.
-    private const double SlowestDoubleClick = 0.4;
-
-    // Players who click through a page go on for a while after it has closed. Hardly anybody means that very place in the world so soon.
-    private const double SlowestFurtherClick = 1;
+    // Players go on clicking in the same place while they wait, and need this long to notice that another page has come up there.
+    private const double SecondsToNotice = 0.5;
     private const int MouseFinger = 0;
 
     // A finger doesn't come down in the same place twice.
@@ -28,7 +24,10 @@ public static partial class EventSystem
     private static SceneObject? s_selected;
 
     // The last press, to recognise double clicks. Shared by all fingers, because each touch gets a new event, which doesn't know the one before.
-    private static (SceneObject? Object, IPage? Page, Vector2 Place, float Reach, double Time, int Count) s_lastPress;
+    private static (SceneObject? Object, string? Page, Vector2 Place, float Reach, double Time, int Count) s_lastPress;
+
+    // The page that is now at the place of the last press, and since when. The world has no name.
+    private static (string? Page, double Since) s_pageThere;
     private static bool s_selecting;
     private static bool s_wasSelectedByPress;
 
@@ -37,7 +36,7 @@ public static partial class EventSystem
     {
         s_fingers.Clear();
         s_mouse = new PointerEvent();
-        s_lastPress = default;
+        (s_lastPress, s_pageThere) = (default, default);
     };
 
     /// <summary>How many pixels the pointer must move before a press becomes a drag.</summary>
@@ -64,7 +63,12 @@ public static partial class EventSystem
     /// <summary>True while the user is typing into a text field.</summary>
     public static bool IsTyping => Selected?.GetComponent<InputField>() is { IsFocused: true };
 
-    internal static void Start() => FrameLoop.Register(FramePhase.Update, -10, "pointer events", Run);
+    internal static void Start()
+    {
+        // Before anything reads this frame's presses.
+        FrameLoop.Register(FramePhase.Update, -30, "the page at the last press", WatchLastPress);
+        FrameLoop.Register(FramePhase.Update, -10, "pointer events", Run);
+    }
 
     /// <summary>Returns whether a finger or the mouse is over an element that reacts to the pointer.</summary>
     public static bool IsPointerOverUI(int finger = MouseFinger) => Find(finger)?.Entered is { } entered && entered.IsAlive() && entered.Transform is RectTransform;
@@ -165,7 +169,7 @@ public static partial class EventSystem
     }
 
     /// <summary>Returns the frontmost element at a screen position, or a hit without an object.</summary>
-    internal static RayHit FirstHit(Vector2 place)
+    private static RayHit FirstHit(Vector2 place)
     {
         s_hits.Clear();
         RaycastAll(place, s_hits);
@@ -175,12 +179,8 @@ public static partial class EventSystem
     private static void Press(PointerEvent pointer)
     {
         var under = pointer.CurrentHit.Object;
-        if (IsStray(pointer.CurrentHit))
-        {
-            // An impatient player clicks three or four times, and the last of these clicks is no more meant for this place than the second.
-            s_lastPress.Time = Time.UnscaledNow;
+        if (IsStray(pointer.Position))
             return;
-        }
 
         pointer.MayClick = true;
         pointer.IsDragging = false;
@@ -196,6 +196,7 @@ public static partial class EventSystem
         bool again = pressed != null && pressed == s_lastPress.Object && Time.UnscaledNow - s_lastPress.Time < DoubleClickTime;
         float reach = pointer == s_mouse ? DragThreshold : Math.Max(DragThreshold, FingerReachInches * Display.DotsPerInch);
         s_lastPress = (pressed, PageOf(under), pointer.Position, reach, Time.UnscaledNow, again ? s_lastPress.Count + 1 : 1);
+        s_pageThere.Page = s_lastPress.Page;
         pointer.ClickCount = s_lastPress.Count;
         pointer.ClickTime = Time.UnscaledNow;
         (pointer.Pressed, pointer.IsHolding) = (pressed, true);
@@ -218,26 +219,29 @@ public static partial class EventSystem
 
     private static bool Holds(PointerEvent pointer, SceneObject? control) => pointer.Pressed == control || pointer.Dragged == control;
 
-    /// <summary>
-    /// Returns whether a press at this place may be the second click of a double click whose first click opened or closed a page. It isn't meant for
-    /// what is there now, so it must be ignored.
-    /// </summary>
-    internal static bool IsStray(in RayHit hit)
+    private static void WatchLastPress()
     {
-        // Opening a page can make a frame long. A press during that time is only read now, so it may be as old as the whole frame.
-        double earliest = Time.UnscaledNow - Time.UnscaledDelta;
-        return earliest - s_lastPress.Time < (hit.Object.IsAlive() ? SlowestDoubleClick : SlowestFurtherClick)
-            && Vector2.DistanceSquared(hit.ScreenPosition, s_lastPress.Place) < s_lastPress.Reach * s_lastPress.Reach
-            && PageOf(hit.Object) != s_lastPress.Page;
+        // Players who have moved the mouse away and come back aim anew.
+        if (!Input.IsMouseLed && !IsAtLastPress(Input.MousePosition))
+            s_lastPress.Reach = 0;
+        if (s_lastPress.Reach > 0 && PageOf(FirstHit(s_lastPress.Place).Object) is var page && page != s_pageThere.Page)
+            s_pageThere = (page, Time.UnscaledNow);
     }
 
     /// <summary>
-    /// Returns whether a press beside all elements is one more of several quick clicks, of which an earlier one closed a page. It isn't meant for the
-    /// world, so it must be ignored there.
+    /// Returns whether a press at this place was meant for the page that was there before, or for the world before a page opened. Such a press must be
+    /// ignored, in the interface and in the world.
     /// </summary>
-    public static bool IsStray(Vector2 place) => IsStray(new RayHit(null, null, place));
+    public static bool IsStray(Vector2 place)
+    {
+        // Opening a page can make a frame long. A press during that time is only read now, so it may be as old as the whole frame.
+        double earliest = Time.UnscaledNow - Time.UnscaledDelta;
+        return s_pageThere.Page != s_lastPress.Page && earliest - s_pageThere.Since < SecondsToNotice && IsAtLastPress(place);
+    }
 
-    private static IPage? PageOf(SceneObject? element) => element.OrNull()?.GetComponentInParent<IPage>();
+    private static bool IsAtLastPress(Vector2 place) => Vector2.DistanceSquared(place, s_lastPress.Place) < s_lastPress.Reach * s_lastPress.Reach;
+
+    private static string? PageOf(SceneObject? element) => element.OrNull()?.GetComponentInParent<IPage>()?.Name;
 
     private static void Drag(PointerEvent pointer)
     {

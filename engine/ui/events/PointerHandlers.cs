@@ -7,10 +7,14 @@ namespace Engine.UI;
 public interface IEventHandler;
 
 /// <summary>
-/// Marks the top object of a page or panel that opens and closes as a whole. It is used to ignore the second click of a double click if the first one
-/// has opened or closed a page.
+/// Marks the top object of a page or panel that opens and closes as a whole. It is used to ignore clicks that were meant for the page that was at the
+/// same place before.
 /// </summary>
-public interface IPage;
+public interface IPage
+{
+    /// <summary>Tells pages apart. A page that is closed and opened anew is still the same page.</summary>
+    string Name { get; }
+}
 
 public interface IPointerEnterHandler : IEventHandler
 {

@@ -14,6 +14,7 @@ void main()
 #ifdef FRAGMENT
 void main()
 {
-    Result = Output(ToLight(texture(_MainTex, Uv.xy).rgb), 1.0);
+    // The painter has put the haze into the picture.
+    Result = OutputWithoutFog(ToLight(texture(_MainTex, Uv.xy).rgb), 1.0);
 }
 #endif

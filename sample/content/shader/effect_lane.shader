@@ -25,7 +25,7 @@ void main()
 {
     vec4 color = texture(_MainTex, Uv.xy) * Tint * _Color;
 #if defined(LEAN) && defined(FINISHES)
-    Result = vec4(color.rgb, color.a * _Alpha);
+    Result = vec4(color.rgb, color.a * _Alpha * (1.0 - Fog(Place).a));
 #else
     Result = Output(ToLight(color.rgb), color.a * _Alpha);
 #endif

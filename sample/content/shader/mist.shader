@@ -1,4 +1,5 @@
-// Drifting mist made of two layers that move over each other. It is dense at the bottom and gets thinner towards the top.
+// A bank of mist: a picture that drifts in front of the painted landscape at dusk. It is made of two layers that move over each other, is dense at the
+// bottom and gets thinner towards the top. This isn't the fog of a scene, which every shader has, nor the weather "mist".
 shader Nature/Mist
 queue 3000
 property _MainTex texture white
@@ -23,6 +24,6 @@ void main()
     float far = texture(_MainTex, at * 0.6 + vec2(drift * -0.55, 0.37)).a;
     float thick = clamp((near + far) * 0.65 + 0.38 - Uv.y * 1.6, 0.0, 1.0);
     thick *= thick * min(Uv.y * 2.5, 1.0) * min(Uv.x * (1.0 - Uv.x) * 10.0, 1.0);
-    Result = Output(ToLight(_Color.rgb) * (0.5 + near * 0.95), thick * _Color.a);
+    Result = OutputWithoutFog(ToLight(_Color.rgb) * (0.5 + near * 0.95), thick * _Color.a);
 }
 #endif

@@ -23,6 +23,6 @@ void main()
     if (_MaxX > _MinX && (Place.x < _MinX || Place.x > _MaxX || Place.y < _MinY || Place.y > _MaxY))
         discard;
     vec4 color = texture(_MainTex, Uv.xy * _MainTex_ST.xy + _MainTex_ST.zw) * Tint * _Color;
-    Result = Output(ToLight(color.rgb), color.a);
+    Result = OutputWithoutFog(ToLight(color.rgb), color.a);
 }
 #endif

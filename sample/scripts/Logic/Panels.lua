@@ -38,36 +38,6 @@ function Panels.New(name)
   return panel
 end
 
--- Players go on clicking in the same place while they wait for the server. What appears there meanwhile isn't meant until they pause.
-local SECONDS_TO_NOTICE, REACH, LEFT_BUTTON = 1, 20, 323
-local noticing, clicked_at
-
--- Called when such buttons appear.
-function Panels.IgnoreFurtherClicks()
-  if noticing then NetManagerToLua.ScheduleCancel(noticing) end
-  noticing = NetManagerToLua.ScheduleIn(SECONDS_TO_NOTICE, function() noticing = nil end)
-  clicked_at = CallHostFromLua.GetMousePosition()
-end
-
--- The pointer's place isn't known while the interface is hidden, as in a cutscene.
-local function is_further_click()
-  local here = CallHostFromLua.GetMousePosition()
-  if not noticing or not here or not clicked_at then return noticing ~= nil end
-  return (here[1] - clicked_at[1]) ^ 2 + (here[2] - clicked_at[2]) ^ 2 < REACH ^ 2
-end
-
--- Not every click reaches a button: the client itself ignores those that follow very quickly.
-local function watch_clicks()
-  if noticing and CallHostFromLua.InputGetKeyDown(LEFT_BUTTON) and is_further_click() then Panels.IgnoreFurtherClicks() end
-end
-
--- Returns the action for such a button.
-function Panels.IfMeant(action)
-  return function(...)
-    if not is_further_click() then action(...) end
-  end
-end
-
 -- Returns the window's width and height in the units of the panels.
 function Panels.WindowSize()
   local width, height = CallHostFromLua.GetScreenResolution()
@@ -182,7 +152,6 @@ function Panels.Init()
   for _, name in ipairs(contents.panels) do require("UI/" .. name) end
   for _, name in ipairs(contents.covering_panels) do rest_behind(name) end
   UpdateBeat:Add(read_return)
-  UpdateBeat:Add(watch_clicks)
   UpdateBeat:Add(watch_window)
 end
 

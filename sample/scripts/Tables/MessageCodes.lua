@@ -10,7 +10,7 @@ return {
   [58001] = "The photo is in your pictures",
   [-11608] = "You need more energy for that",
   [-11617] = "You need more mana for that",
-  [50022] = "There is nobody else to choose",
+  [50022] = "Nobody else to fight is near enough",
 
   -- 50050 plus the effect that prevents the skill. The number for being stunned is also used for skills that are out of range, but only then the
   -- skill is passed.

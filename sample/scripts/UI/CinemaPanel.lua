@@ -33,11 +33,7 @@ function panel.OnShow()
   if widgets then widgets:Show("Skip", can_skip()) end
 end
 
--- The minimap appears where "Skip" was.
-function panel.OnClose()
-  show_effect()
-  Panels.IgnoreFurtherClicks()
-end
+function panel.OnClose() show_effect() end
 
 function panel.OnRemove() widgets, effect = nil, nil end
 

@@ -78,14 +78,11 @@ function panel.OnStart(pid)
   widgets:OnPress("Calling/Male", function() choose_gender(MALE) end)
   widgets:OnPress("Calling/Female", function() choose_gender(FEMALE) end)
   widgets:OnPress("Calling/Next", go_on)
-
-  -- Appears where "Set out" was.
-  widgets:OnPress("Calling/Cancel", Panels.IfMeant(cancel))
+  widgets:OnPress("Calling/Cancel", cancel)
 end
 
 function panel.OnShow()
   is_open, is_aside = true, false
-  Panels.IgnoreFurtherClicks()
   stage.ClearCreateFaceInstance()
   stage.LeaveCreateFaceState()
   stage.SetCreateRoleCameraActive(1)

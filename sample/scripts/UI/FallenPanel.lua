@@ -15,7 +15,10 @@ function panel.OnStart(pid)
   panel.pid = pid
   for button, way in pairs(ways) do
     panel.OnPress("Window/" .. button, function()
-      Messages.Ask(REVIVE, "PBMsgSceneReviveRequest", { revive_type = way }, "PBMsgSceneReviveResponse", function() end)
+      Messages.Ask(REVIVE, "PBMsgSceneReviveRequest", { revive_type = way }, "PBMsgSceneReviveResponse", function(answer)
+        -- The entrance may be so near that whoever was fought there is still in sight. The fight is over all the same.
+        if answer and answer.return_code == 0 and way == ways.Entrance then CallHostFromLua.LuaSetTarget(0) end
+      end)
     end)
   end
 end

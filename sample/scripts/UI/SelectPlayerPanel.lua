@@ -121,12 +121,7 @@ local function remove()
   QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, refresh) end)
 end
 
-local function recover()
-  Account.Recover(Account.roles[panel.chosen], function()
-    refresh()
-    Panels.IgnoreFurtherClicks()
-  end)
-end
+local function recover() Account.Recover(Account.roles[panel.chosen], refresh) end
 
 -- Once per second, updates the remaining time of characters that are marked for deletion.
 local function count_down()
@@ -151,11 +146,9 @@ function panel.OnStart(pid)
   for i = 1, Account.MOST_ROLES do
     widgets:OnPress("Book/Role" .. i, function() choose(i) end)
   end
-
-  -- These appear where "Set out", "Create" or "Keep" was.
-  widgets:OnPress("Book/Create", Panels.IfMeant(function() CallHostFromLua.SetGameActiveState(CREATE_ROLE_STATE) end))
-  widgets:OnPress("Book/Remove", Panels.IfMeant(remove))
+  widgets:OnPress("Book/Create", function() CallHostFromLua.SetGameActiveState(CREATE_ROLE_STATE) end)
   widgets:OnPress("Enter", enter)
+  widgets:OnPress("Book/Remove", remove)
   widgets:OnPress("Book/Recover", recover)
   widgets:OnPress("Back", function() Account.Leave() end)
 end
@@ -164,7 +157,6 @@ function panel.OnShow()
   is_open = true
   panel.chosen = nil
   refresh()
-  Panels.IgnoreFurtherClicks()
 end
 
 function panel.OnClose() is_open = false end

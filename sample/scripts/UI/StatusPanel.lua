@@ -116,7 +116,7 @@ end
 
 function panel.OnStart(pid)
   panel.pid, widgets = pid, Widgets.Of(pid)
-  PanelManager.SetPointEventListener(pid, widgets:Id(OBJECT, MAP), Panels.IfMeant(walk_to_place_on_map))
+  PanelManager.SetPointEventListener(pid, widgets:Id(OBJECT, MAP), walk_to_place_on_map)
   place_target()
   show_scene()
 end

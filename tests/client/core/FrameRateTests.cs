@@ -47,4 +47,25 @@ public sealed class FrameRateTests
         Assert.False(Wakes(() => Input.FeedMouseMove(Vector2.Zero)));
         PowerSaving.GetInstance().LeavePowerSaving();
     }
+
+    [Fact]
+    public void AKeyThatWakesTheGameDoesNothingElse()
+    {
+        FrameLoop.Reset();
+        bool IsSeen()
+        {
+            Input.FeedKey(Key.Escape, down: true);
+            Input.NextFrame();
+            bool isSeen = Input.WentDown(Key.Escape);
+            PowerSaving.GetInstance().OnUpdate();
+            Input.FeedKey(Key.Escape, down: false);
+            Input.NextFrame();
+            return isSeen;
+        }
+
+        PowerSaving.GetInstance().EnterPowerSaving();
+        Assert.False(IsSeen());
+        Assert.False(PowerSaving.IsPowerSaving);
+        Assert.True(IsSeen());
+    }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Physics;
 using Engine.Rendering;
+using Engine.UI;
 using Engine.Window;
 
 namespace Tests;
@@ -47,5 +48,32 @@ public class PointerOnColliderTests : PhysicsFixture
         Input.FeedMouseButton(0, false, middle);
         Frame();
         Assert.Equal((1, 1), (front.Presses, behind.Presses));
+    }
+
+    [Fact]
+    public void TheSecondHalfOfADoubleClickThatClosedAPageDoesNotReachTheColliderBehind()
+    {
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        var model = NewSolid<BoxCollider>(new Vector3(0, 0, 5)).Owner.AddComponent<Model>();
+        var size = new Vector2(camera.PixelWidth, camera.PixelHeight);
+        var root = RectTransform.New("root");
+        root.Owner.AddComponent<Canvas>();
+        root.Owner.AddComponent<GraphicRaycaster>();
+        var page = RectTransform.New("page", root);
+        page.Place(Vector2.Zero, Vector2.Zero, Vector2.Zero, size);
+        page.Owner.AddComponent<Image>();
+        page.Owner.AddComponent<PagePart>();
+        page.Owner.AddComponent<Button>().Clicked.Add(() => page.Owner.SetActive(false));
+        Frame();
+
+        Input.FeedMouseButton(0, true, size / 2);
+        Frame();
+        Input.FeedMouseButton(0, false, size / 2);
+        Frame();
+        Assert.False(page.Owner.IsActive);
+        int before = model.Presses;
+        Input.FeedMouseButton(0, true, size / 2);
+        Frame();
+        Assert.Equal(before, model.Presses);
     }
 }

@@ -410,6 +410,76 @@ public sealed class DrawingTests
         return (camera, card);
     }
 
+    private const string OwnVertices = """
+        #ifdef VERTEX
+        void main()
+        {
+            vec4 from = vec4(VertexPosition, 1.0);
+            gl_Position = ViewProjection * vec4(dot(PlaceX, from), dot(PlaceY, from), dot(PlaceZ, from), 1.0);
+        }
+        #endif
+        """;
+
+    /// <summary>Shaders that say nothing about fog, in a camera that draws only into a part of its target.</summary>
+    [Theory]
+    [InlineData("Sprites/Default", "")]
+    [InlineData("World/BlobShadow", "")]
+    [InlineData("Test/Covers", "blend=off")]
+    [InlineData("Test/Adds", "blend=add")]
+    public void ThingsLieInTheSameFogAsTheGroundBehindThem(string shader, string blend) => Draw(() =>
+    {
+        if (blend.Length > 0)
+            Shader.Add($$"""
+                shader {{shader}}
+                property _Color color 1 1 1 1
+                pass main {{blend}} cull=off
+                ---
+                {{OwnVertices}}
+                #ifdef FRAGMENT
+                layout(location = 0) out vec4 Result;
+                void main() { Result = Output(ToLight(_Color.rgb), _Color.a); }
+                #endif
+                """);
+        var (camera, ground) = CardBeforeACamera(shader: "World/Lit");
+        var thing = new SceneObject("Thing").AddComponent<MeshRenderer>();
+        thing.Mesh = MeshShapes.Quad;
+        thing.SharedMaterial = new Material(shader) { Color = Color.Black };
+        ground.SharedMaterial!.Color = Color.Black;
+        ground.Transform.LocalScale = new Vector3(60);
+        ground.Transform.Position = new Vector3(0, 0, 20);
+        thing.Transform.LocalScale = new Vector3(6);
+        thing.Transform.Position = new Vector3(5, 4, 19.9f);
+        camera.Viewport = new Rect(0.5f, 0.5f, 0.5f, 0.5f);
+        (RenderSettings.Current.FogStart, RenderSettings.Current.FogEnd, RenderSettings.Current.FogHeightRange) = (5, 40, 5);
+        for (int level = 0; level < 2; level++)
+        {
+            QualitySettings.Level = level;
+            thing.Enabled = false;
+            camera.Render();
+            var pixels = camera.Target!.ReadPixels();
+            thing.Enabled = true;
+            camera.Render();
+            Assert.InRange(pixels[55 * 64 + 55].B, 60, 200);
+            Assert.InRange(camera.Target.ReadPixels()[55 * 64 + 55].B, pixels[55 * 64 + 55].B - 8, pixels[55 * 64 + 55].B + 8);
+        }
+        QualitySettings.Level = 2;
+    });
+
+    [Fact]
+    public void ThereIsNoFogInTheInterface() => Draw(() =>
+    {
+        var (camera, card) = CardBeforeACamera(shader: "Sprites/Default");
+        card.SharedMaterial!.Color = Color.Black;
+        camera.Orthographic = true;
+        (RenderSettings.Current.FogStart, RenderSettings.Current.FogEnd) = (0, 1);
+        Shader.Globals.SetFloat("_FogEnd", 1);
+        Shader.Globals.SetFloat("_FogHeight", 100);
+        Shader.Globals.SetColor("_HFogColor", Color.White);
+        camera.Render();
+        Shader.Globals.SetFloat("_FogEnd", 0);
+        Assert.Equal(new Color32(0, 0, 0), camera.Target!.ReadPixels()[32 * 64 + 32]);
+    });
+
     [Fact]
     public void ALampFadesOutBeforeTheNextTakesItsPlace() => Draw(() =>
     {

@@ -269,8 +269,6 @@ public sealed class PointerEventTests : IDisposable
         Assert.Null(EventSystem.ObjectUnder());
     }
 
-    private sealed class Page : Component, IPage;
-
     [Theory]
     [InlineData(50, 0, 0.2, 0)]
     [InlineData(50, 0, 2, 0)] // the page's opening held up the frame
@@ -281,7 +279,7 @@ public sealed class PointerEventTests : IDisposable
     {
         int pressed = 0;
         var page = Element("page", 0, 0).Owner;
-        page.AddComponent<Page>();
+        page.AddComponent<PagePart>();
         page.AddComponent<Button>().Clicked.Add(() => pressed++);
         page.SetActive(false);
         Element("opener", 0, 0).Owner.AddComponent<Button>().Clicked.Add(() => page.SetActive(true));
@@ -300,6 +298,7 @@ public sealed class PointerEventTests : IDisposable
         Feed(down: false, 50);
         Frame();
         Assert.True(page.IsActive);
+        Frame();
         FrameLoop.RunFrame(pause);
         Feed(down: true, x);
         Input.NextFrame();
@@ -310,10 +309,10 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
-    public void TheWorldBehindAClosedPageDoesNotTakeTheRestOfTheClicks()
+    public void TheWorldTakesClicksThatGoOnHalfASecondAfterAPageHasClosedThere()
     {
         var page = Element("page", 0, 0).Owner;
-        page.AddComponent<Page>();
+        page.AddComponent<PagePart>();
         page.AddComponent<Button>().Clicked.Add(() => page.SetActive(false));
         bool IsStrayAfter(double pause)
         {
@@ -324,7 +323,35 @@ public sealed class PointerEventTests : IDisposable
 
         Play((50, 50, true), (50, 50, false));
         Assert.False(page.IsActive);
-        Assert.Equal([true, true, true, false, false], new[] { 0.2, 0.8, 0.8, 1.2, 0.2 }.Select(IsStrayAfter));
+        Frame();
+        Assert.Equal([true, true, false], new[] { 0.15, 0.15, 0.15 }.Select(IsStrayAfter));
+    }
+
+    [Fact]
+    public void AClickIsTakenAtOnceByAPageThatOnlyComesBackOrAfterTheMouseWasElsewhere()
+    {
+        int presses = 0;
+        SceneObject Open(string name)
+        {
+            var page = Element(name, 0, 0).Owner;
+            page.AddComponent<PagePart>();
+            page.AddComponent<Button>().Clicked.Add(() => presses++);
+            return page;
+        }
+
+        var first = Open("page");
+        Play((50, 50, true), (50, 50, false));
+        first.DestroyNow();
+        Frame();
+        Open("page");
+        Play((50, 50, true), (50, 50, false));
+        Assert.Equal(2, presses);
+
+        Open("another page");
+        Play((50, 50, true), (50, 50, false));
+        Assert.Equal(2, presses);
+        Play((300, 50, false), (50, 50, true), (50, 50, false));
+        Assert.Equal(3, presses);
     }
 
     [Fact]

@@ -91,6 +91,9 @@ public sealed class OgreScene : KindsScene
 
     private IEnumerator FallAndWake()
     {
+        var other = Spawn(Ogre, User.position.X, User.position.Z + 12);
+        yield return Appear(other.Id);
+        UserTargetMgr.GetInstance().SetTargetForUserEntity(other.Id);
         yield return Press("MainInterfacePanel/Buttons/Bag");
         yield return Until(() => IsThere("BagPanel/Window"), "the bag should open in a fight");
         Server.Module<FightMessages>().Hurt(Me, damage: 1000);
@@ -107,6 +110,7 @@ public sealed class OgreScene : KindsScene
         yield return Until(() => !User.IsDead() && !IsThere("FallenPanel/Window"), "the player should stand up");
         var start = Me.Scene!.FindPoint(SceneLine.StartPoint)!;
         Watch.Check(Vector3.Distance(User.position.WithY(0), new Vector3(start.x, 0, start.z)) < 1, $"at the entrance, not at {User.position}");
+        Watch.Check(Body(other.Id) != null && UserTargetMgr.GetInstance().mTargetId == 0, "and no longer fight the ogre that is still in sight");
     }
 
     /// <summary>The server's clock goes with the client's.</summary>
