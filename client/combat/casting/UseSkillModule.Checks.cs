@@ -39,7 +39,7 @@ public sealed partial class UseSkillModule
 
     /// <summary>Nothing that is under way keeps the skill from starting in this frame.</summary>
     public bool IsCanCastSkillNow(CfgSkillSheet? skill)
-        => skill != null && skill.id != m_PreShowSingSkillLogicID && !IsTooSoon(skill) && !m_OwnerEntity.m_MoveModule.IsPassiveMove()
+        => skill != null && skill.id != Asked.ShownSong && !IsTooSoon(skill) && !m_OwnerEntity.m_MoveModule.IsPassiveMove()
             && CanBreakRunningSkill(skill);
 
     public bool IsTargetInRange(int skillId) => SkillRows.Of(skillId) is { } skill && (!skill.is_need_target || TargetInRange(skill) != 0);

@@ -39,7 +39,7 @@ public sealed partial class UseSkillModule
     {
         m_RefusalRestEnd = Time.Now + RefusalRestSeconds;
         Asked.Take(skillId);
-        if (skillId == 0 || skillId != m_PreShowSingSkillLogicID)
+        if (skillId == 0 || skillId != Asked.ShownSong)
             return;
 
         StopSkillSing();
@@ -92,7 +92,6 @@ public sealed partial class UseSkillModule
 
     private void ShowSingSkillExpression(CfgSkillSheet skill)
     {
-        m_PreShowSingSkillLogicID = skill.id;
         Asked.ShowLast();
         SkillMgr.GetInstance().EndSkill(m_OwnerEntity.m_EntityID);
         SkillMgr.GetInstance().PlaySkillSing(m_OwnerEntity.m_EntityID, skill.id);

@@ -34,7 +34,7 @@ public abstract partial class CharacterEntity
     /// <summary>The client has begun to show this skill before the server's answer, and perhaps ended it, too.</summary>
     public bool NeedPreLoad(int skillLogicId) => m_UseSkillModule?.Asked.Find(skillLogicId) is { IsShown: true } or { IsOver: true };
 
-    public bool NeedPreLoadSing(int skillLogicId) => m_UseSkillModule?.m_PreShowSingSkillLogicID == skillLogicId;
+    public bool NeedPreLoadSing(int skillLogicId) => m_UseSkillModule?.Asked.ShownSong == skillLogicId;
 
     /// <summary>Does nothing: the animation states choose the clips of flight.</summary>
     public void SetAfs_Fly(CfgSkillSheet? cfgSkillLogic) { }
