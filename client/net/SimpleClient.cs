@@ -39,7 +39,7 @@ public sealed class SimpleClient
     public void Connect(string? host, int port, Action<bool>? onConnected)
     {
         m_OnConnctedNotify = onConnected;
-        m_TcpClient.Connect(host, port);
+        m_TcpClient.Connect(host, port, LoginManager.GetInstance().LongestSilence);
     }
 
     public void DisConnect(bool silence) => m_TcpClient.Close(silence, ECloseTag.Asked);

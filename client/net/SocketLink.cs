@@ -37,9 +37,9 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
 
     public int ReceivedCount { get; private set; }
 
-    public async Task Run(string host, int port)
+    public async Task Run(string host, int port, TimeSpan? longestSilence)
     {
-        if (await Open(host, port).ConfigureAwait(false))
+        if (await Open(host, port, longestSilence).ConfigureAwait(false))
             await ReceiveAll(m_Socket!).ConfigureAwait(false);
     }
 
@@ -80,7 +80,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
         }
     }
 
-    private async Task<bool> Open(string host, int port)
+    private async Task<bool> Open(string host, int port, TimeSpan? longestSilence)
     {
         try
         {
@@ -92,7 +92,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
                 return false;
             }
 
-            m_Socket = await HostConnector.Connect(addresses, port, SetBuffers, m_Closing.Token).ConfigureAwait(false);
+            m_Socket = await HostConnector.Connect(addresses, port, longestSilence, SetBuffers, m_Closing.Token).ConfigureAwait(false);
             if (m_IsClosed)
             {
                 m_Socket.Dispose();

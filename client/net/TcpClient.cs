@@ -59,7 +59,8 @@ public sealed class TcpClient
 
     public bool IsSending => m_Link is { IsSending: true };
 
-    public void Connect(string? ip, int port)
+    /// <param name="longestSilence">After this time without a sign of the server the connection ends; null leaves that to the system.</param>
+    public void Connect(string? ip, int port, TimeSpan? longestSilence)
     {
         Close(silence: true, ECloseTag.NewConnect);
         if (string.IsNullOrWhiteSpace(ip))
@@ -74,7 +75,7 @@ public sealed class TcpClient
         Log.Info($"Try Connect {ip} ;{port}; {Environment.TickCount}");
         var link = new SocketLink((data, length) => OnReceiveDataNotify?.Invoke(data, length) ?? true, () => SentNotify?.Invoke(), () => Unread() > MostUnread);
         m_Link = link;
-        _ = Task.Run(() => link.Run(ip, port));
+        _ = Task.Run(() => link.Run(ip, port, longestSilence));
         Timers.After(ConnectLogDelay, () => Log.Info($"_socket.Connected = {m_Link?.IsConnected.ToString() ?? "null"}"), this);
     }
 

@@ -11,11 +11,8 @@ public static class HostConnector
     /// <summary>How long an address is tried alone.</summary>
     private static readonly TimeSpan s_headStart = TimeSpan.FromSeconds(1);
 
-    /// <summary>
-    /// After this many milliseconds without a sign that anything sent has arrived, the connection has failed. By itself, Linux waits for a quarter of
-    /// an hour, also when this machine has got another address and no answer can come any more.
-    /// </summary>
-    private const int LongestUnconfirmed = 10_000;
+    /// <summary>How long an address may take to answer. By itself, Linux waits for two minutes.</summary>
+    private static readonly TimeSpan s_longestAttempt = TimeSpan.FromSeconds(10);
 
     /// <summary>
     /// After this many seconds in which nothing came, the other side is asked for a sign of life. Who only receives, such as a download, would
@@ -23,11 +20,15 @@ public static class HostConnector
     /// </summary>
     private const int SecondsBeforeProbe = 5;
 
-    private const int TcpOptions = 6, UserTimeout = 18;
+    private const int TcpOptions = 6, UserTimeout = 18, SystemDefault = 0;
 
+    /// <param name="longestSilence">
+    /// After this time without a sign that anything sent has arrived, the connection fails. Null is for callers who have a time limit of their own: Linux
+    /// waits for a quarter of an hour, also when this machine has got another address and no answer can come any more.
+    /// </param>
     /// <param name="prepare">Sets options of a socket before it connects.</param>
     /// <exception cref="SocketException">None of the addresses answers.</exception>
-    public static async Task<Socket> Connect(IPAddress[] addresses, int port, Action<Socket>? prepare, CancellationToken cancel)
+    public static async Task<Socket> Connect(IPAddress[] addresses, int port, TimeSpan? longestSilence, Action<Socket>? prepare, CancellationToken cancel)
     {
         var first = new TaskCompletionSource<Socket>(TaskCreationOptions.RunContinuationsAsynchronously);
         using var rest = CancellationTokenSource.CreateLinkedTokenSource(cancel);
@@ -49,9 +50,11 @@ public static class HostConnector
             Socket? socket = null;
             try
             {
-                socket = Open(address.AddressFamily);
+                socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+                LimitSilence(socket, s_longestAttempt);
                 prepare?.Invoke(socket);
                 await socket.ConnectAsync(address, port, rest.Token).ConfigureAwait(false);
+                LimitSilence(socket, longestSilence);
                 if (first.TrySetResult(socket))
                     return;
             }
@@ -63,14 +66,12 @@ public static class HostConnector
         }
     }
 
-    private static Socket Open(AddressFamily family)
+    private static void LimitSilence(Socket socket, TimeSpan? longest)
     {
-        var socket = new Socket(family, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, longest != null);
         socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, SecondsBeforeProbe);
         socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveInterval, SecondsBeforeProbe);
         if (OperatingSystem.IsLinux())
-            socket.SetRawSocketOption(TcpOptions, UserTimeout, BitConverter.GetBytes(LongestUnconfirmed));
-        return socket;
+            socket.SetRawSocketOption(TcpOptions, UserTimeout, BitConverter.GetBytes((int)(longest?.TotalMilliseconds ?? SystemDefault)));
     }
 }

@@ -5,34 +5,41 @@ using System.Security.Authentication;
 namespace Engine.Web;
 
 /// <summary>
-/// The HTTP client that all requests share, so that they can reuse connections. It also converts errors to <see cref="WebFailure"/>.
+/// The HTTP clients that all requests share, so that they can reuse connections. It also converts errors to <see cref="WebFailure"/>.
 /// </summary>
 internal static class WebClient
 {
-    // Without a time limit, because each request has its own.
-    private static readonly HttpClient s_client = new(new SocketsHttpHandler
+    private static readonly HttpClient s_client = Make(lifetime: TimeSpan.FromMinutes(5), longestSilence: TimeSpan.FromSeconds(IdleTimeout.UsualSeconds));
+
+    /// <summary>
+    /// For requests with a body. The server may take its time to read it, so only the request's own time limit counts. Each has a connection of its own,
+    /// because nobody would notice that one has failed while it wasn't used.
+    /// </summary>
+    private static readonly HttpClient s_uploads = Make(lifetime: TimeSpan.Zero, longestSilence: null);
+
+    /// <summary>Sends a request. Returns as soon as the headers of the answer have arrived.</summary>
+    public static Task<HttpResponseMessage> Send(HttpRequestMessage message, CancellationToken cancel) =>
+        (message.Content == null ? s_client : s_uploads).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel);
+
+    /// <summary>The client has no time limit, because each request has its own.</summary>
+    private static HttpClient Make(TimeSpan lifetime, TimeSpan? longestSilence) => new(new SocketsHttpHandler
     {
         AutomaticDecompression = DecompressionMethods.None,
         UseCookies = false,
-        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        PooledConnectionLifetime = lifetime,
         MaxConnectionsPerServer = 64,
 
         // The rest of an answer that nobody wants any more would keep the line busy.
         MaxResponseDrainSize = 0,
         Proxy = new ProxyToOthers(),
-        ConnectCallback = static async (context, cancel) => new NetworkStream(await Connect(context.DnsEndPoint, cancel).ConfigureAwait(false), ownsSocket: true),
+        ConnectCallback = async (context, cancel) =>
+        {
+            var addresses = await Dns.GetHostAddressesAsync(context.DnsEndPoint.Host, cancel).ConfigureAwait(false);
+            var socket = await HostConnector.Connect(addresses, context.DnsEndPoint.Port, longestSilence, prepare: null, cancel).ConfigureAwait(false);
+            return new NetworkStream(socket, ownsSocket: true);
+        },
     })
     { Timeout = Timeout.InfiniteTimeSpan };
-
-    /// <summary>Sends a request. Returns as soon as the headers of the answer have arrived.</summary>
-    public static Task<HttpResponseMessage> Send(HttpRequestMessage message, CancellationToken cancel) =>
-        s_client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel);
-
-    private static async Task<Socket> Connect(DnsEndPoint server, CancellationToken cancel)
-    {
-        var addresses = await Dns.GetHostAddressesAsync(server.Host, cancel).ConfigureAwait(false);
-        return await HostConnector.Connect(addresses, server.Port, prepare: null, cancel).ConfigureAwait(false);
-    }
 
     /// <summary>Converts an exception during a transfer to the error that the caller gets.</summary>
     public static WebFailure Explain(Exception exception, bool aborted) => exception switch

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.Sockets;
 
 namespace Client.Core;
 
@@ -9,7 +10,15 @@ public sealed partial class LoginManager
     private const int NewRoleTimeout = 80007;
     private const int EnterSceneTimeout = 80017;
 
+    private static readonly TimeSpan s_longestSilence = TimeSpan.FromSeconds(10);
+
     private HashSet<int>? m_ReconnectSocketError;
+
+    /// <summary>
+    /// How long a new connection may be silent. Where the scripts restore one that has timed out, they hear of it soon. Elsewhere the player would only
+    /// lose the game by that, and <see cref="MsgHeartbeatManager"/> gives the server more time.
+    /// </summary>
+    internal TimeSpan? LongestSilence => (m_ReconnectSocketError ?? AskForSocketErrors()).Contains((int)SocketError.TimedOut) ? s_longestSilence : null;
 
     public void Return2Login()
     {

@@ -58,7 +58,8 @@ public sealed class SteeringModule(UserEntity owner)
 
     public void DoKartInputProcess(float deltaTime)
     {
-        m_User.KartComponent.EnableRigidbodyGravity(!m_User.m_InTraffic && !GameSceneManager.GetInstance().IsUserBetweenPlaces);
+        bool hasGround = !GameSceneManager.GetInstance().IsUserBetweenPlaces && !ChunkManager.instance.IsComing(m_User.m_Pos);
+        m_User.KartComponent.EnableRigidbodyGravity(hasGround && !m_User.m_InTraffic);
         if (GameSceneManager.GetInstance().isLoadingState)
             return;
         var controller = steering;

@@ -1,8 +1,8 @@
 -- Speech bubbles above entities. The texts are referred to by their index in "Tables/Bubbles".
 local Config = require "Logic/Config"
 local lines = require "Tables/Bubbles"
+local Kinds = require("Tables/Names").UIControlType
 local PanelManager = LuaFramework.PanelManager
-local TEXT, OBJECT = 2, 13
 local SECONDS_SHOWN, HEIGHT = 4, 0.5
 
 local Bubbles = {}
@@ -10,7 +10,7 @@ local Bubbles = {}
 -- The visible bubbles by entity id, and unused ones for the next speakers.
 local shown, spare = {}, {}
 
-local function show(bubble, is_shown) PanelManager.SetActive(HeadPanel.pid, bubble.part, bubble.whole, OBJECT, is_shown and 1 or 0) end
+local function show(bubble, is_shown) PanelManager.SetActive(HeadPanel.pid, bubble.part, bubble.whole, Kinds.UI_GameObject, is_shown and 1 or 0) end
 
 local function hide(id)
   local bubble = shown[id]
@@ -22,9 +22,9 @@ local function hide(id)
 end
 
 local function new_bubble(id)
-  local part = PanelManager.AddUIBubble(HeadPanel.pid, PanelManager.GetPanelComponent(HeadPanel.pid, OBJECT, "bar_bubble"), id, 0, HEIGHT, 0)
+  local part = PanelManager.AddUIBubble(HeadPanel.pid, PanelManager.GetPanelComponent(HeadPanel.pid, Kinds.UI_GameObject, "bar_bubble"), id, 0, HEIGHT, 0)
   local function find(widget, at) return PanelManager.GetPanelComponent(HeadPanel.pid, part, widget, at) end
-  return { part = part, whole = find(OBJECT, ""), text = find(TEXT, "layout_name/bubble/bubble/text") }
+  return { part = part, whole = find(Kinds.UI_GameObject, ""), text = find(Kinds.UI_Text, "layout_name/bubble/bubble/text") }
 end
 
 function Bubbles.Say(id, text)

@@ -1,7 +1,7 @@
 -- The event system of the scripts. The client also sends its events here, by number. The scripts' own events have names.
 Events = {
-  -- A scene has been loaded and the player is in it. This is an event of the client, by its number.
-  SCENE_LOADED = 37,
+  -- A scene has been loaded and the player is in it. This is an event of the client.
+  SCENE_LOADED = require("Tables/Names").ClientEventID.CE_SceneLoadFinished,
   -- The client has started to restore a lost connection, or has returned to the login screen.
   CONNECTION_BROKE = "connection broke", LOGGED_OUT = "logged out",
   -- The server moves the player to another scene, or to another copy of the same one.

@@ -1,11 +1,12 @@
 -- Shows when other players take off and land, and lets the player take off on the deer. The client leaves these messages to the scripts.
 local Messages = require "Logic/Messages"
 local Riding = require "Logic/Riding"
+local Names = require "Tables/Names"
+local Ids = Names.MessageIds
 
 local Flight = {}
 
-local CHANGE_STATE, STATE_CHANGED = 0xf0001, 0xf0010
-local GROUNDED, FLYING = 0, 1
+local GROUNDED, FLYING = Names.EFlyStateType.EFlyState_Normal, Names.EFlyStateType.EFlyState_Fly
 
 -- The fox can't fly. Without this, the client would put it into the air next to the deer again and again.
 local is_aloft = false
@@ -26,14 +27,14 @@ local function fly_along()
   if flies ~= is_aloft then call_fox(not flies) end
 end
 
-local function tell_server(state) Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = state }) end
+local function tell_server(state) Messages.Send(Ids.MSGID_FLY_CHANGE_STATE_REQUEST, "PBMsgFlyChangeStateRequest", { fly_state = state }) end
 
 function Flight.Init()
-  Messages.Listen(CHANGE_STATE + 1, "PBMsgFlyChangeStateResponse", function(message)
+  Messages.Listen(Ids.MSGID_FLY_CHANGE_STATE_RESPONSE, "PBMsgFlyChangeStateResponse", function(message)
     World.User().fly_state = message.fly_state
     call_fox(message.fly_state == GROUNDED)
   end)
-  Messages.Listen(STATE_CHANGED, "PBMsgFlyChangeStateNotify", function(message)
+  Messages.Listen(Ids.MSGID_FLY_CHANGE_STATE_NOTIFY, "PBMsgFlyChangeStateNotify", function(message)
     local flyer = World.entities[message.entity_id]
     if flyer then flyer.fly_state = message.fly_state end
     fly_along()

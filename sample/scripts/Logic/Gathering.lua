@@ -2,11 +2,11 @@
 local Deeds = require "Logic/Deeds"
 local Messages = require "Logic/Messages"
 local Riding = require "Logic/Riding"
+local Names = require "Tables/Names"
+local Ids = Names.MessageIds
 local Gathering = {}
 
 local host = CallHostFromLua
-local BEGIN, BEGUN, BREAK_OFF, ENDED = 198993, 199008, 199025, 199040
-local ANY_MOVE, MOVE_BEGINS = 3, 1
 local ARM = 0.7 -- metres
 local TAKEN = 59101 -- somebody else was faster
 local LATEST_WORD = 1 -- second
@@ -31,7 +31,7 @@ end
 
 local function kneel(id, plant)
   local gathering = plant.row and plant.row.gather_data
-  if gathering then host.SetEntityState(id, gathering.gather_state, true, ANY_MOVE, 0, false, 1, 0) end
+  if gathering then host.SetEntityState(id, gathering.gather_state, true, Names.EAllowMoveType.Allow_All, 0, false, 1, 0) end
 end
 
 -- During an errand the player can't leap, and the client tells when the player walks.
@@ -39,7 +39,7 @@ local function set_errand(new)
   errand = new
   host.SetUserGatherState(new ~= nil)
   local listen = new and host.RegisterCallLuaMethod or host.UnRegisterCallLuaMethod
-  listen(MOVE_BEGINS)
+  listen(Names.ECallLuaMethodType.ECLM_OnJoystickMoveSta)
 end
 
 local function stand_up()
@@ -50,7 +50,7 @@ end
 -- The player does something else. The server may not have answered yet, but it handles this message after the request.
 local function leave_it()
   if not errand then return end
-  Messages.Send(BREAK_OFF, "PBMsgSceneEntityInteractEndRequest")
+  Messages.Send(Ids.MSGID_SCENE_ENTITY_INTERACT_END_REQUEST, "PBMsgSceneEntityInteractEndRequest")
   stand_up()
 end
 
@@ -68,7 +68,9 @@ local function pick()
   -- The player can't reach the ground while riding.
   if Riding.IsMounted() then Riding.Dismount() end
   set_errand(own)
-  Messages.Ask(BEGIN, "PBMsgSceneEntityInteractBeginRequest", { target_id = plant.entity_id }, "PBMsgSceneEntityInteractBeginResponse", function(answer)
+  local request = { target_id = plant.entity_id }
+  local id, answers = Ids.MSGID_SCENE_ENTITY_INTERACT_BEGIN_REQUEST, "PBMsgSceneEntityInteractBeginResponse"
+  Messages.Ask(id, "PBMsgSceneEntityInteractBeginRequest", request, answers, function(answer)
     if errand ~= own then return end
     if not answer or answer.return_code ~= 0 then
       stand_up()
@@ -106,11 +108,11 @@ function Gathering.Init()
   -- In these cases the player knows why there was no plant, so no message is shown.
   for _, parted in ipairs { Events.SCENE_LEFT, Events.CONNECTION_BROKE, Events.LOGGED_OUT } do Events.Listen(parted, stand_up) end
 
-  Messages.Listen(BEGUN, "PBMsgSceneEntityInteractBeginNotify", function(message)
+  Messages.Listen(Ids.MSGID_SCENE_ENTITY_INTERACT_BEGIN_NOTIFY, "PBMsgSceneEntityInteractBeginNotify", function(message)
     local plant = World.entities[message.target_id]
     if plant and World.entities[message.enity_id] then kneel(message.enity_id, plant) end
   end)
-  Messages.Listen(ENDED, "PBMsgSceneEntityInteractEndNotify", function(message)
+  Messages.Listen(Ids.MSGID_SCENE_ENTITY_INTERACT_END_NOTIFY, "PBMsgSceneEntityInteractEndNotify", function(message)
     if message.enity_id ~= World.user_id then return host.ResetEntityState(message.enity_id) end
     if errand and errand.plant.entity_id == message.target_id then stand_up() end
     local plant = World.entities[message.target_id] or wanted

@@ -2,14 +2,12 @@
 local Config = require "Logic/Config"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
+local Ids = require("Tables/Names").MessageIds
 
 -- An event that tells whether any building is selected.
 local Homeland = { CHOSEN = "buildings chosen", items = { Cottage = 4811, Shed = 4812, Well = 4813 } }
 
 local YARD = 1
-local INFO, CHANGED, REMOVED = 0x1560000, 0x1560080, 0x1560050
-local PLACE, SAVE, COLLECT = 0x1560031, 0x1560041, 0x1560051
-local SET_VARIABLE, CARRIES = 198673, 0x820070
 local MOST_BLOCKS = 255
 local NEAREST, FARTHEST = 12, 37
 
@@ -171,7 +169,7 @@ local function ask(id, name, request, go_on)
 end
 
 -- Returns whether the server still has to decide about the places of buildings.
-function Homeland.IsKeeping() return Messages.IsAsking(SAVE, PLACE) end
+function Homeland.IsKeeping() return Messages.IsAsking(Ids.MSGID_HOMELAND_SAVE_BUILDINGS_REQUEST, Ids.MSGID_HOMELAND_PLACE_BUILDING_REQUEST) end
 
 -- Existing buildings are saved first, because they make room for the new ones. The selection ends when the server has accepted everything.
 function Homeland.Keep()
@@ -191,7 +189,7 @@ function Homeland.Keep()
     if not by_entity[id].is_new then moved[#moved + 1] = places[id] end
   end
   if #moved > 0 then
-    save(SAVE, "SaveBuildings", { buildings = moved }, function()
+    save(Ids.MSGID_HOMELAND_SAVE_BUILDINGS_REQUEST, "SaveBuildings", { buildings = moved }, function()
       for id, place in pairs(places) do
         if place.building_id then check(id, place) end
       end
@@ -200,7 +198,7 @@ function Homeland.Keep()
   for id, place in pairs(places) do
     if not place.building_id then
       place.pos = SLOTS[by_entity[id].item_id]
-      save(PLACE, "PlaceBuilding", place, function(answer)
+      save(Ids.MSGID_HOMELAND_PLACE_BUILDING_REQUEST, "PlaceBuilding", place, function(answer)
         settle(answer.info, id)
         check(id, place)
       end)
@@ -219,7 +217,7 @@ function Homeland.Store()
   local numbers = {}
   for id in pairs(chosen) do numbers[#numbers + 1] = by_entity[id].building_id end
   EntityManagerToLua.ClearCurHomelandGhostBuilding()
-  if #numbers > 0 then ask(COLLECT, "CollectBuilding", { building_id = numbers }, function() end) end
+  if #numbers > 0 then ask(Ids.MSGID_HOMELAND_COLLECT_BUILDING_REQUEST, "CollectBuilding", { building_id = numbers }, function() end) end
 end
 
 local function on_removed(message)
@@ -244,24 +242,24 @@ end
 
 function Homeland.Carry(thing)
   give(World.user_id, thing)
-  Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "carry", value = tostring(thing) })
+  Messages.Send(Ids.MSGID_SCENE_SET_VAR_REQUEST, "PBMsgSceneSetVarRequest", { key = "carry", value = tostring(thing) })
 end
 
 function Homeland.Init()
-  Messages.Listen(CARRIES, "PBMsgChunkPickupObjectNotify", function(message) give(message.entity_id, message.item_id) end)
+  Messages.Listen(Ids.MSGID_CHUNK_PICKUP_OBJECT_NOTIFY, "PBMsgChunkPickupObjectNotify", function(message) give(message.entity_id, message.item_id) end)
   Events.Listen(World.ADDED, function(entity)
     if entity.pick_item_id ~= 0 and entity ~= World.User() then give(entity.entity_id, entity.pick_item_id) end
   end)
   Events.Listen(Events.SCENE_LOADED, on_scene_loaded)
-  Messages.Listen(INFO, "PBMsgHomelandInfoNotify", function(message)
+  Messages.Listen(Ids.MSGID_HOMELAND_INFO_NOTIFY, "PBMsgHomelandInfoNotify", function(message)
     buildings = {}
     for _, building in ipairs(message.placed_buildings) do buildings[tonumber(building.building_id)] = building end
 
     -- The player was already in the homeland, so no scene is loaded.
     if is_furnished then furnish() end
   end)
-  Messages.Listen(CHANGED, "PBMsgHomelandBuildingChangeNotify", function(message) settle(message.info) end)
-  Messages.Listen(REMOVED, "PBMsgHomelandCollectBuildingNotify", on_removed)
+  Messages.Listen(Ids.MSGID_HOMELAND_BUILDING_CHANGE_NOTIFY, "PBMsgHomelandBuildingChangeNotify", function(message) settle(message.info) end)
+  Messages.Listen(Ids.MSGID_HOMELAND_COLLECT_BUILDING_NOTIFY, "PBMsgHomelandCollectBuildingNotify", on_removed)
 end
 
 return Homeland

@@ -1,11 +1,10 @@
 -- Data that the client stores with the character on the server, so that it is still there at the next login.
 local Messages = require "Logic/Messages"
+local Ids = require("Tables/Names").MessageIds
 
 local Keeping = { data = {} }
 
-local ENTERED, FRONT_DATA = 65650, 65747
-
-function Keeping.Send() Messages.Send(FRONT_DATA, "PBMsgFrontDataReport", { front_data = Keeping.data }) end
+function Keeping.Send() Messages.Send(Ids.MSGID_CORE_FRONT_DATA_REPORT, "PBMsgFrontDataReport", { front_data = Keeping.data }) end
 
 local function find(name)
   for _, flag in ipairs(Keeping.data.flag_data and Keeping.data.flag_data.flag_info or {}) do
@@ -31,7 +30,7 @@ function Keeping.SetFlag(name, value)
 end
 
 function Keeping.Init()
-  Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
+  Messages.Listen(Ids.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, "PBMsgEnterGameSceneResponse", function(message)
     if message.user_entity then Keeping.data = message.front_data or {} end
   end)
 end

@@ -1,9 +1,10 @@
 -- Functions that all panels share. They create the tables for the panels' scripts and remember which panels must open again when another one closes.
 local Panels = {}
 local PanelManager = LuaFramework.PanelManager
-local BUTTON = 3
 
 local contents = require "Logic/Contents"
+local Names = require "Tables/Names"
+local Kinds = Names.UIControlType
 
 -- For each panel, the panels that were closed when it opened.
 local closed_by = {}
@@ -32,7 +33,7 @@ function Panels.New(name)
   function panel.OnClickCloseBtn() Panels.GoBack(name) end
   function panel.AddBackspaceParams() end
   function panel.OnPress(button, action)
-    PanelManager.ButtonAddClick(panel.pid, PanelManager.GetPanelComponent(panel.pid, BUTTON, button), action)
+    PanelManager.ButtonAddClick(panel.pid, PanelManager.GetPanelComponent(panel.pid, Kinds.UI_Button, button), action)
   end
   _G[name] = panel
   return panel
@@ -65,13 +66,12 @@ local function watch_window()
 end
 
 -- The Enter key presses the main button of the first panel that is ready for it.
-local RETURN, KEYPAD_ENTER = 13, 271
 local main_buttons = {}
 
 function Panels.OnReturn(is_ready, press) main_buttons[#main_buttons + 1] = { is_ready = is_ready, press = press } end
 
 local function read_return()
-  if not CallHostFromLua.InputGetKeyDown(RETURN) and not CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER) then return end
+  if not CallHostFromLua.InputGetKeyDown(Names.KeyCode.Enter) and not CallHostFromLua.InputGetKeyDown(Names.KeyCode.PadEnter) then return end
   for _, button in ipairs(main_buttons) do
     -- Only one panel may react to a key press, because the press may open another panel.
     if button.is_ready() then return button.press() end

@@ -1,6 +1,7 @@
 -- Shows the player's pet in the first pet slot of the skill bar. The other slots are locked.
+local Names = require "Tables/Names"
 local PetSlots = {}
-local PETS_CHANGED, LOCKED = 3981, 1
+local LOCKED = 1
 
 local function pet_id()
   local pet = PetSlots.pet
@@ -12,7 +13,7 @@ function PetSlots.Init()
     if not entity.pet_main_data or entity.owner_id ~= World.user_id then return end
     if tonumber(entity.pet_main_data.pet_sheet_id) == 0 then return end -- mounts that follow the player have no slot
     PetSlots.pet = entity
-    CallHostFromLua.PushEvent(PETS_CHANGED, false, 0, {})
+    CallHostFromLua.PushEvent(Names.ClientEventID.GE_Partner_HudChange, false, 0, {})
   end)
   CallMethodFromCS.GetFightingPetID = pet_id
   function CallMethodFromCS.IsPetSkillOpen() return pet_id() ~= 0 end

@@ -3,17 +3,20 @@
 local Config = require "Logic/Config"
 local Deeds = require "Logic/Deeds"
 local Messages = require "Logic/Messages"
+local Names = require "Tables/Names"
+local Ids = Names.MessageIds
 
 local Riding = {}
 
 local DEER, STAGE = 1, 2
 local SEAT_BEHIND, REACH = "pillion", 4 -- metres
-local BUFFS_CHANGED = 9071
-local SET_VARIABLE, MOUNT_CHANGED = 198673, 0x301d0
-local GROUNDED, FALLING = 0, 3
+local GROUNDED, FALLING = Names.EFlyStateType.EFlyState_Normal, Names.EFlyStateType.EFlyState_Drop
 local SEAT_KEPT, LOOK_AGAIN = 5, 0.3 -- seconds
 local DRIVE_SECONDS, LAST_SECONDS = 25, 5
-local CONTROL, UNSEEN = 4, 17 -- the type of buffs that hold the player, and the one of them that doesn't
+
+-- The type of buffs that hold the player, and the one of them that doesn't.
+local CONTROL, UNSEEN = Names.EBuffType.BUFF_TYPE_EFFECT, Names.EBuffEffectType.EBuffEffect_Invisible
+
 local rider, has_dismounted = nil, false
 
 -- The rider behind whom the player sat before a lost connection or a change of scene. The player gets on again as soon as this rider is seen riding,
@@ -29,7 +32,7 @@ local function offer_flight()
   CallHostFromLua.OnFlyOpenStateChange(scene ~= nil and scene.flyable == true)
 end
 
-local function tell_server(what) Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "ride", value = what }) end
+local function tell_server(what) Messages.Send(Ids.MSGID_SCENE_SET_VAR_REQUEST, "PBMsgSceneSetVarRequest", { key = "ride", value = what }) end
 
 local function is_passenger()
   local user = World.User()
@@ -166,7 +169,7 @@ function Riding.Init()
     if user and user.driver_role_id == id then keep_seat(id) end
   end)
 
-  Messages.Listen(MOUNT_CHANGED, "PBMsgSceneEntityMountUpdateNotify", function(message)
+  Messages.Listen(Ids.MSGID_SCEEN_ENTITY_MOUNT_UPDATE_NOTIFY, "PBMsgSceneEntityMountUpdateNotify", function(message)
     local entity = World.entities[message.entity_id]
     if not entity then return end
     if entity ~= World.User() then seat_other(entity, message.mount, false) end
@@ -192,7 +195,7 @@ function Riding.Init()
     if warning then NetManagerToLua.ScheduleCancel(warning) end
     warning = nil
   end
-  Events.Listen(BUFFS_CHANGED, function()
+  Events.Listen(Names.ClientEventID.CE_BUFF_CHANGED, function()
     if Riding.IsOnDeer() and CallHostFromLua.IsUserTransNPC() then Riding.Dismount() end
     if CallHostFromLua.IsUserTankMove() == drives then return end
     drives = not drives

@@ -7,14 +7,15 @@ local Panels = require "Logic/Panels"
 local Riding = require "Logic/Riding"
 local pb = require "pb"
 local steps = require "Tables/Road"
+local Names = require "Tables/Names"
+local Ids = Names.MessageIds
 local Tasks = EntityManagerToLua
 
 local Road = { MOVED_ON = "road moved on" }
 
-local ENTERED, ROAD = 65650, 1
-local SET_VARIABLE = 198673
+local ROAD = 1
 local HOMELAND = 1020
-local WALK_ONLY, GROUNDED = false, 0
+local WALK_ONLY = false
 
 -- People who lend something to players who talk to them, also outside the tutorial.
 local LENDERS = { [1005] = "kart" }
@@ -35,7 +36,7 @@ local ways = {
   open = Panels.Open,
   finish = function() go_to(place + 1) end,
   borrow = function(what)
-    Messages.Ask(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "borrow", value = what }, "PBMsgSceneSetVarResponse", function(answer)
+    Messages.Ask(Ids.MSGID_SCENE_SET_VAR_REQUEST, "PBMsgSceneSetVarRequest", { key = "borrow", value = what }, "PBMsgSceneSetVarResponse", function(answer)
       -- A fox that is already there doesn't appear again.
       if answer and what == "fox" and CallMethodFromCS.GetFightingPetID() > 0 then Deeds.Tell "called the fox" end
     end)
@@ -92,7 +93,7 @@ end
 local is_reached = {
   arrived = function(scene) return World.scene_id == scene end,
   mounted = Riding.IsMounted,
-  flew = function() return World.User().fly_state ~= GROUNDED end,
+  flew = function() return World.User().fly_state ~= Names.EFlyStateType.EFlyState_Normal end,
   ["took up"] = function(tool) return HomelandPanel.Holds(tool) end,
   ["left the wardrobe"] = function() return not LuaFramework.PanelManager.IsPanelVisible("WardrobePanel", 1) end,
 }
@@ -130,8 +131,8 @@ function Road.Init()
   Events.Listen(World.CLOSE, meet)
 
   -- The client also sends this request itself, without waiting for the answer.
-  Messages.Listen(SET_VARIABLE + 1, "PBMsgSceneSetVarResponse", function() end)
-  Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
+  Messages.Listen(Ids.MSGID_SCENE_SET_VAR_RESPONSE, "PBMsgSceneSetVarResponse", function() end)
+  Messages.Listen(Ids.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, "PBMsgEnterGameSceneResponse", function(message)
     if not message.user_entity then return end
     local kept = Keeping.data.guide_data
     local guide = kept and kept.guideInfo[1]

@@ -1,14 +1,14 @@
 -- Handles the stages of panels, on which models are shown. A panel waits until its stage has been loaded.
 local Panels = require "Logic/Panels"
+local Names = require "Tables/Names"
 local Stages = {}
 
-local SHOWN, ARRIVED, CONTINUE = 2007, 2031, 2032
 local FOX = 1
 
 -- Creates a panel with a stage and a button to close it. "fill" is called each time the stage has appeared behind the panel.
 function Stages.NewPanel(name, fill)
   local panel = Panels.New(name)
-  Events.Listen(SHOWN, function(shown) if shown == name and fill then fill() end end)
+  Events.Listen(Names.ClientEventID.CE_UISceneLoad_End, function(shown) if shown == name and fill then fill() end end)
   function panel.OnStart(pid)
     panel.pid = pid
     panel.OnPress("Heading/Close", panel.OnClickCloseBtn)
@@ -33,7 +33,9 @@ function Stages.EachDye(visit)
 end
 
 function Stages.Init()
-  Events.Listen(ARRIVED, function(name) CallHostFromLua.PushEvent(CONTINUE, true, 0, { name }) end)
+  Events.Listen(Names.ClientEventID.CE_UISceneResLoadComplete, function(name)
+    CallHostFromLua.PushEvent(Names.ClientEventID.CE_ContinueShowUIPanel, true, 0, { name })
+  end)
   function CallMethodFromCS.OnUISceneTweenComplete() end
 
   -- In the pet battle, the fox appears twice, in each of its two skins.

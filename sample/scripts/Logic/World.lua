@@ -2,17 +2,10 @@
 local Config = require "Logic/Config"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
+local Names = require "Tables/Names"
+local Ids, Logic = Names.MessageIds, Names.EEntityLogicType
 
 local host = CallHostFromLua
-
-local ENTERED, SWITCHED, CAME, LEFT = 65650, 0x30010, 0x30030, 0x30040
-local PROPERTIES, MODES, STATE, REVIVED = 0x300d0, 0x300f0, 0x30120, 0x301b0
-
-local HP, MAX_HP, LEVEL = 1, 2, 4
-local NPC = 2
-local CREATURE_MONSTER = 2
-local LOGIC_NPC, LOGIC_GATHER, LOGIC_MONSTER, LOGIC_BOSS = 11, 15, 20, 22
-local FRIEND, ENEMY = 0, 2
 
 -- "entities" contains the server's records by id, with the additional fields "hp", "max_hp", "level", "name", "logic" and, for creatures, "row".
 World = { entities = {}, user_id = 0, scene_id = 0, player_speed = 0 }
@@ -30,22 +23,24 @@ Events.Listen(Events.SCENE_LOADED, function(scene) World.scene_id = scene end)
 
 function World.User() return World.entities[World.user_id] end
 
-function World.IsEnemy(entity) return entity.logic >= LOGIC_MONSTER end
+function World.IsEnemy(entity) return entity.logic >= Logic.EEntityLogic_Monster end
 
 local function logic_of(row)
   if not row then return 0 end
-  if row.creature_type == CREATURE_MONSTER then return math.min(LOGIC_MONSTER + math.max(row.monster_type, 1) - 1, LOGIC_BOSS) end
-  return row.gather_data and LOGIC_GATHER or LOGIC_NPC
+  if row.creature_type == Names.ECreatureType.ECreature_Monster then
+    return math.min(Logic.EEntityLogic_Monster + math.max(row.monster_type, 1) - 1, Logic.EEntityLogic_Boss)
+  end
+  return row.gather_data and Logic.EEntityLogic_GatherNpc or Logic.EEntityLogic_Npc
 end
 
 local function take_properties(entity, properties)
   for _, property in ipairs(properties) do
     local value = tonumber(property.prop_value)
-    if property.prop_type == HP then
+    if property.prop_type == Names.EViewPropType.EViewProp_CurHp then
       entity.hp = value
-    elseif property.prop_type == MAX_HP then
+    elseif property.prop_type == Names.EViewPropType.EViewProp_MaxHp then
       entity.max_hp = value
-    elseif property.prop_type == LEVEL then
+    elseif property.prop_type == Names.EViewPropType.EViewProp_CurLevel then
       entity.level = value
     end
   end
@@ -66,7 +61,7 @@ end
 
 local function remember(records)
   for _, entity in ipairs(records) do
-    entity.row = entity.entity_type == NPC and Config.Row("CfgCreatureSheet", tonumber(entity.sheet_id)) or nil
+    entity.row = entity.entity_type == Names.EEntityType.NPC and Config.Row("CfgCreatureSheet", tonumber(entity.sheet_id)) or nil
     entity.hp, entity.max_hp, entity.level = 1, 1, 1
     entity.name, entity.logic = name_of(entity), logic_of(entity.row)
     take_properties(entity, entity.view_prop)
@@ -97,7 +92,7 @@ end
 local before, scene_before
 
 local function listen_to_entities()
-  Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
+  Messages.Listen(Ids.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, "PBMsgEnterGameSceneResponse", function(message)
     if not message.user_entity then return end
     -- The connection may be lost again before the player has been placed.
     if not before then before, scene_before = World.User(), World.scene_id end
@@ -108,7 +103,7 @@ local function listen_to_entities()
     remember { message.user_entity }
     remember(message.entity_list)
   end)
-  Messages.Listen(SWITCHED, "PBMsgSceneSwitchSceneNotify", function(message)
+  Messages.Listen(Ids.MSGID_SCEEN_ENTITY_SWITCH_SCENE_NOTIFY, "PBMsgSceneSwitchSceneNotify", function(message)
     leave_all_behind()
     World.scene_id = message.scene_id
     remember(message.entity_list)
@@ -116,8 +111,8 @@ local function listen_to_entities()
     before = nil
     if known and message.scene_id == scene_before then Events.Tell(Events.CONNECTED_AGAIN, known) end
   end)
-  Messages.Listen(CAME, "PBMsgSceneEntityInEyeshotNotify", function(message) remember(message.entity_list) end)
-  Messages.Listen(LEFT, "PBMsgSceneEntityOutEyeshotNotify", function(message)
+  Messages.Listen(Ids.MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY, "PBMsgSceneEntityInEyeshotNotify", function(message) remember(message.entity_list) end)
+  Messages.Listen(Ids.MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY, "PBMsgSceneEntityOutEyeshotNotify", function(message)
     for _, id in ipairs(message.entity_id) do
       if id ~= World.user_id then
         World.entities[id] = nil
@@ -128,10 +123,14 @@ local function listen_to_entities()
 end
 
 local function pass_on_notices()
-  Messages.Listen(STATE, "PBMsgSceneActorStateNotify", function(message) host.OnEntityStateChange(message.entity_id, message.state) end)
-  Messages.Listen(MODES, "PBMsgSceneEntityModeChangeNotify", function(message) host.OnUpdateFightMode(message.entity_id, message.modes) end)
-  Messages.Listen(REVIVED, "PBMsgSceneReviveNotify", function(message) host.OnEntityRevive(message.entity_id) end)
-  Messages.Listen(PROPERTIES, "PBMsgSceneViewPropNotify", function(message)
+  Messages.Listen(Ids.MSGID_SCENE_ACTOR_STATE_NOTIFY, "PBMsgSceneActorStateNotify", function(message)
+    host.OnEntityStateChange(message.entity_id, message.state)
+  end)
+  Messages.Listen(Ids.MSGID_SCENE_ENTITY_MODE_CHANGE_NOTIFYT, "PBMsgSceneEntityModeChangeNotify", function(message)
+    host.OnUpdateFightMode(message.entity_id, message.modes)
+  end)
+  Messages.Listen(Ids.MSGID_SCENE_REVIVE_NOTIFY, "PBMsgSceneReviveNotify", function(message) host.OnEntityRevive(message.entity_id) end)
+  Messages.Listen(Ids.MSGID_SCENE_ENTITY_VIEW_PROPERTY_NOTIFY, "PBMsgSceneViewPropNotify", function(message)
     local entity = World.entities[message.entity_id]
     if not entity then return end
     take_properties(entity, message.view_prop)
@@ -161,7 +160,7 @@ local function answer_the_client()
 
   function CallMethodFromCS.GetUserRelationType(id)
     local entity = World.entities[id]
-    return entity and entity.logic >= LOGIC_MONSTER and ENEMY or FRIEND
+    return entity and World.IsEnemy(entity) and Names.ERelationType.ERelation_Enemy or Names.ERelationType.ERelation_Friend
   end
 end
 

@@ -1,12 +1,12 @@
 -- The album with curiosities of the land. Those that the player hasn't found yet are shown dark.
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
+local Kinds = require("Tables/Names").UIControlType
 local panel = Panels.New "AlbumPanel"
 local things = { "sword", "lotus", "pouch", "gourd", "flame", "peak", "jade", "scroll", "coin", "lily" }
 local kinds = { "Old", "Sky", "Sea", "Ice", "Lost", "Red", "Blue", "Fox", "Tea", "Lake" }
 local ROWS, SLOTS = 10, 10
 local PanelManager = LuaFramework.PanelManager
-local RECTANGLE = 15
 
 -- In wide windows, two rows of the album share a line. Tall windows show it larger, with one row per line.
 local WIDE, TALL = { rows = 2, width = 1280, height = 720 }, { rows = 1, width = 662, height = 1260 }
@@ -36,11 +36,11 @@ function panel.OnStart(pid)
 end
 
 local function arrange(page)
-  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECTANGLE, "Page"), page.width, page.height)
+  PanelManager.SetDeltaSize(panel.pid, widgets:Id(Kinds.UI_RectTransform, "Page"), page.width, page.height)
   for row = 1, ROWS do
     local line, column = math.floor((row - 1) / page.rows), (row - 1) % page.rows
     local x, y = FIRST_ROW[1] + column * ROW_SPACING[1], FIRST_ROW[2] + line * ROW_SPACING[2]
-    PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECTANGLE, "Page/Row" .. row), x, y, 0)
+    PanelManager.SetLocalPosition(panel.pid, widgets:Id(Kinds.UI_RectTransform, "Page/Row" .. row), x, y, 0)
   end
 end
 
@@ -52,7 +52,7 @@ local function fit_page()
   local tall = math.min(width / TALL.width, height / TALL.height, 1)
   local scale = math.max(wide, tall)
   arrange(tall > wide and TALL or WIDE)
-  PanelManager.SetLocalScale(panel.pid, widgets:Id(RECTANGLE, "Page"), scale, scale, 1)
+  PanelManager.SetLocalScale(panel.pid, widgets:Id(Kinds.UI_RectTransform, "Page"), scale, scale, 1)
 end
 
 function panel.OnShow()

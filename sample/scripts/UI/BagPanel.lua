@@ -4,10 +4,9 @@ local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local things = require "Tables/Things"
+local Ids = require("Tables/Names").MessageIds
 local panel = Panels.New "BagPanel"
 local widgets
-
-local PICKED_UP = 197440
 
 local function count(what) return tonumber(Keeping.Flag(what)) or 0 end
 
@@ -37,7 +36,7 @@ end
 
 function panel.OnShow() widgets:Write("Window/Found", ("Coin pouches: %d     Moonbells: %d"):format(count "pouches", count "moonbells")) end
 
-Messages.Listen(PICKED_UP, "PBMsgScenePickItemNotify", function(message)
+Messages.Listen(Ids.MSGID_SCENE_PICKUP_ITEM_NOTIFY, "PBMsgScenePickItemNotify", function(message)
   if message.role_id ~= World.user_id then return end
   panel.Add "pouches"
   MsgCodePanel.Tell "You have picked up a coin pouch"

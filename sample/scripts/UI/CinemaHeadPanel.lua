@@ -2,15 +2,16 @@
 local Panels = require "Logic/Panels"
 local panel = Panels.New "CinemaHeadPanel"
 local PanelManager = LuaFramework.PanelManager
-local TEXT, OBJECT = 2, 13
 
 local bubbles = require "Tables/Bubbles"
+local Kinds = require("Tables/Names").UIControlType
 
 -- By template and actor: the copies of the template, what they show now, and what must wait until the panel has been loaded.
 local heads, shown, waiting = {}, {}, {}
 
 local function show(part, place, is_shown)
-  PanelManager.SetActive(panel.pid, part, PanelManager.GetPanelComponent(panel.pid, part, OBJECT, place), OBJECT, is_shown and 1 or 0)
+  local object = PanelManager.GetPanelComponent(panel.pid, part, Kinds.UI_GameObject, place)
+  PanelManager.SetActive(panel.pid, part, object, Kinds.UI_GameObject, is_shown and 1 or 0)
 end
 
 local function hang(template, fill)
@@ -20,7 +21,8 @@ local function hang(template, fill)
       if heads[key] then
         PanelManager.FreshCinemaHead(panel.pid, heads[key], actor, x, y, z, factor)
       else
-        heads[key] = PanelManager.AddCinemaHead(panel.pid, PanelManager.GetPanelComponent(panel.pid, OBJECT, template), actor, x, y, z, factor)
+        local model = PanelManager.GetPanelComponent(panel.pid, Kinds.UI_GameObject, template)
+        heads[key] = PanelManager.AddCinemaHead(panel.pid, model, actor, x, y, z, factor)
       end
       fill(heads[key], what)
       show(heads[key], "", true)
@@ -55,7 +57,7 @@ end
 function panel.OnRemove() panel.pid = nil end
 
 CallMethodFromCS.PlayCutsceneActorBubble = hang("bubble", function(head, id)
-  PanelManager.SetTextValue(panel.pid, head, PanelManager.GetPanelComponent(panel.pid, head, TEXT, "Text"), bubbles[id] or "")
+  PanelManager.SetTextValue(panel.pid, head, PanelManager.GetPanelComponent(panel.pid, head, Kinds.UI_Text, "Text"), bubbles[id] or "")
 end)
 CallMethodFromCS.PlayCutsceneActorEmoji = hang("emoji", function(head, name) show(head, name, true) end)
 CallMethodFromCS.RemoveCutsceneActorBubble = take_down "bubble"

@@ -2,9 +2,9 @@
 local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
+local Names = require "Tables/Names"
 
 local panel = Panels.New "CinemaPanel"
-local SCREEN_EFFECT, SKIP_CHANGED = 2026, 2028
 local widgets, effect
 
 local function can_skip() return CallHostFromLua.EnableSkipCurCutscene(0, 0, 0) == 1 end
@@ -37,8 +37,8 @@ function panel.OnClose() show_effect() end
 
 function panel.OnRemove() widgets, effect = nil, nil end
 
-Events.Listen(SCREEN_EFFECT, show_effect)
-Events.Listen(SKIP_CHANGED, function(is_allowed)
+Events.Listen(Names.ClientEventID.CE_CinemaScreenFx_Play, show_effect)
+Events.Listen(Names.ClientEventID.CE_CinemaSkip_Change, function(is_allowed)
   if widgets then widgets:Show("Skip", is_allowed == 1) end
 end)
 

@@ -4,8 +4,8 @@ local Stages = require "Logic/Stages"
 local panel = Stages.NewPanel "CollectionPanel"
 local PanelManager = LuaFramework.PanelManager
 local pb = require "pb"
+local Kinds = require("Tables/Names").UIControlType
 
-local AVATAR = 20
 local FOX, FROST, DEER, WINGS, FAN, FAN_DANCER, LANTERN = 1, 1, 1, 1, 102, 2, 1
 
 local function rider()
@@ -17,7 +17,7 @@ end
 
 function panel.OnShow()
   local pid, widgets = panel.pid, Widgets.Of(panel.pid)
-  local function frame(name) return widgets:Id(AVATAR, "Frames/" .. name) end
+  local function frame(name) return widgets:Id(Kinds.UI_Avatar, "Frames/" .. name) end
   PanelManager.ShowUserAvatar(pid, frame "Player")
   PanelManager.ShowPetAvatar(pid, frame "Pet", FOX, FROST)
   PanelManager.ShowPlayerAvatarByToLua(pid, frame "Rider", pb.encode("PBToLuaPlayerAvatar", rider()))

@@ -5,12 +5,12 @@ local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local words = require("Tables/Texts").create
+local Names = require "Tables/Names"
 
 local panel = Panels.New "CreateFacePanel"
 local stage = NetManagerToLua
 
 local MOST_LETTERS = 12
-local SELECT_ROLE_STATE = 4
 local STAND = 1
 local BODY_ELEMENT, HAIR_ELEMENT = 1, 2
 
@@ -137,7 +137,7 @@ local function create()
     wish.dressed_as, wish.name = nil, nil
     PrefsManager.SaveIntLocalDatabase("character", 0, false)
     LuaFramework.PanelManager.ShowPanel("CreateFacePanel", 0)
-    CallHostFromLua.SetGameActiveState(SELECT_ROLE_STATE)
+    CallHostFromLua.SetGameActiveState(Names.EGameStateType.SelectRole)
   end)
 end
 

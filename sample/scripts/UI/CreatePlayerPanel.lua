@@ -5,18 +5,18 @@ local Config = require "Logic/Config"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local words = require("Tables/Texts").create
+local Genders = require("Tables/Names").EGenderType
 
 local panel = Panels.New "CreatePlayerPanel"
 local stage = NetManagerToLua
 
-local MALE, FEMALE = 1, 2
 local STAND, GREET = 1, 2
 local FIRST_WEAPON = 100
 
 local widgets, is_open, is_aside
 
 -- The second page adds the appearance.
-local wish = { calling = 1, gender = FEMALE }
+local wish = { calling = 1, gender = Genders.EGender_Female }
 panel.wish = wish
 
 local function callings() return Config.Document("role_templete_cfg").player_info end
@@ -50,8 +50,8 @@ end
 
 local function choose_gender(gender)
   wish.gender = gender
-  widgets:Show("Calling/Male/Chosen", gender == MALE)
-  widgets:Show("Calling/Female/Chosen", gender == FEMALE)
+  widgets:Show("Calling/Male/Chosen", gender == Genders.EGender_Male)
+  widgets:Show("Calling/Female/Chosen", gender == Genders.EGender_Female)
   for _, calling in ipairs(callings()) do
     stage.CreateChuangjueInstance(calling.style, gender, panel.BornFashions(calling), panel.FirstWeapon(calling), STAND, "stand", 0, false)
   end
@@ -75,8 +75,8 @@ function panel.OnStart(pid)
     widgets:Write("Calling/Calling" .. i .. "/Text", calling.name)
     widgets:OnPress("Calling/Calling" .. i, function() choose_calling(i) end)
   end
-  widgets:OnPress("Calling/Male", function() choose_gender(MALE) end)
-  widgets:OnPress("Calling/Female", function() choose_gender(FEMALE) end)
+  widgets:OnPress("Calling/Male", function() choose_gender(Genders.EGender_Male) end)
+  widgets:OnPress("Calling/Female", function() choose_gender(Genders.EGender_Female) end)
   widgets:OnPress("Calling/Next", go_on)
   widgets:OnPress("Calling/Cancel", cancel)
 end

@@ -1,11 +1,11 @@
 -- Open while the player is dead.
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
+local Names = require "Tables/Names"
+local Ids = Names.MessageIds
 local panel = Panels.New "FallenPanel"
 
-local STATE, REVIVE, REVIVED = 0x30120, 0x301a1, 0x301b0
-local DEAD = 1
-local ways = { Here = 1, Entrance = 2 }
+local ways = { Here = Names.EReviveType.ERevive_Yuandi, Entrance = Names.EReviveType.ERevive_Chushengdian }
 local LOOK_AGAIN = 0.3
 local BLOW_IS_SEEN = 1 -- the effects of the last hit are drawn on top of all panels, so the panel waits for their end
 local WINDOWS = { "ShopPanel", "NoticePanel" } -- these would be behind this panel and couldn't be used
@@ -15,7 +15,7 @@ function panel.OnStart(pid)
   panel.pid = pid
   for button, way in pairs(ways) do
     panel.OnPress("Window/" .. button, function()
-      Messages.Ask(REVIVE, "PBMsgSceneReviveRequest", { revive_type = way }, "PBMsgSceneReviveResponse", function(answer)
+      Messages.Ask(Ids.MSGID_SCEEN_REVIVE_REQUEST, "PBMsgSceneReviveRequest", { revive_type = way }, "PBMsgSceneReviveResponse", function(answer)
         -- The entrance may be so near that whoever was fought there is still in sight. The fight is over all the same.
         if answer and answer.return_code == 0 and way == ways.Entrance then CallHostFromLua.LuaSetTarget(0) end
       end)
@@ -34,12 +34,12 @@ local function offer()
   NetManagerToLua.ScheduleIn(LOOK_AGAIN, offer)
 end
 
-Messages.Listen(STATE, "PBMsgSceneActorStateNotify", function(message)
-  if message.entity_id ~= World.user_id or message.state ~= DEAD or lies then return end
+Messages.Listen(Ids.MSGID_SCENE_ACTOR_STATE_NOTIFY, "PBMsgSceneActorStateNotify", function(message)
+  if message.entity_id ~= World.user_id or message.state ~= Names.EEntityStateType.EEntityState_Death or lies then return end
   lies = true
   NetManagerToLua.ScheduleIn(BLOW_IS_SEEN, offer)
 end)
-Messages.Listen(REVIVED, "PBMsgSceneReviveNotify", function(message)
+Messages.Listen(Ids.MSGID_SCENE_REVIVE_NOTIFY, "PBMsgSceneReviveNotify", function(message)
   if message.entity_id ~= World.user_id then return end
   lies = false
   LuaFramework.PanelManager.ShowPanel("FallenPanel", 0)

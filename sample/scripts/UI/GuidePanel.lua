@@ -2,14 +2,14 @@
 -- Optional further arguments: false to allow other clicks too, the type of touch, the number of clicks, and a second element that may be dragged.
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
+local Names = require "Tables/Names"
+local Kinds = Names.UIControlType
 local panel = Panels.New "GuidePanel"
 local PanelManager = LuaFramework.PanelManager
-local TEXT, RECT = 2, 15
 local ROUND, MARGIN = 76, 14
 
 -- The buttons at the top have their names below them. The frame includes these names.
 local NAMED, LETTER, NAMED_HEIGHT, NAMED_Y = "^MainInterfacePanel/Buttons/(.+)", 8, 62, -8
-local ELEMENT_RESTS = 2038
 local CLICK = 1
 
 -- The distances of the hint from the edge of the screen, from its middle and from the element. Next to a round button, the hint is moved so that it
@@ -43,8 +43,8 @@ function panel.OnShow()
   widgets:Show("Ring", false)
   widgets:Show("Mark/Hint", step.hint ~= nil)
   widgets:Write("Mark/Hint/Text", step.hint or "")
-  hint_width = PanelManager.GetTextPreferredWidth(panel.pid, widgets:Id(TEXT, "Mark/Hint/Text")) + CARD_MARGIN
-  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECT, "Mark/Hint"), hint_width, CARD_HEIGHT)
+  hint_width = PanelManager.GetTextPreferredWidth(panel.pid, widgets:Id(Kinds.UI_Text, "Mark/Hint/Text")) + CARD_MARGIN
+  PanelManager.SetDeltaSize(panel.pid, widgets:Id(Kinds.UI_RectTransform, "Mark/Hint"), hint_width, CARD_HEIGHT)
   PanelManager.ShowGuide(step.path, step.is_forced, true, step.touch or CLICK, step.clicks or 0, step.other or "")
 end
 
@@ -61,12 +61,12 @@ local function mark_element()
   local name = step.path:match(NAMED)
   local size = name and { LETTER * (#name + 1), NAMED_HEIGHT } or PanelManager.GetGuideTargetSize()
   local is_framed = name ~= nil or size[1] > ROUND
-  local frame = widgets:Id(RECT, "Mark/Frame")
+  local frame = widgets:Id(Kinds.UI_RectTransform, "Mark/Frame")
   PanelManager.SetDeltaSize(panel.pid, frame, size[1] + MARGIN, size[2] + MARGIN)
   PanelManager.SetLocalPosition(panel.pid, frame, 0, name and NAMED_Y or 0, 0)
   widgets:Show("Mark/Frame", is_framed)
   widgets:Show("Mark/Halo", not is_framed)
-  PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark"), place[1], place[2], 0)
+  PanelManager.SetLocalPosition(panel.pid, widgets:Id(Kinds.UI_RectTransform, "Mark"), place[1], place[2], 0)
 
   -- Keeps the hint on the screen: next to elements at the sides, and above elements at the bottom.
   local x, height = 0, HINT_HEIGHT
@@ -74,13 +74,13 @@ local function mark_element()
     local distance = size[1] / 2 + MARGIN + hint_width / 2
     x, height = place[1] > 0 and -distance or distance, is_framed and 0 or BESIDE_HEIGHT
   end
-  PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark/Hint"), x, place[2] < LOW and height or -height, 0)
+  PanelManager.SetLocalPosition(panel.pid, widgets:Id(Kinds.UI_RectTransform, "Mark/Hint"), x, place[2] < LOW and height or -height, 0)
   widgets:Show("Mark", true)
   widgets:Show("Ring", step.is_forced)
   is_marked = true
 end
 
-Events.Listen(ELEMENT_RESTS, mark_element)
+Events.Listen(Names.ClientEventID.CE_GuideAnimation_End, mark_element)
 
 -- Called when the window's size has changed. The element must be marked again at its new place.
 function CallMethodFromCS.ResetEffectPosition()

@@ -3,10 +3,10 @@ local World = require "Logic/World"
 local Config = require "Logic/Config"
 local Messages = require "Logic/Messages"
 local panel = require("Logic/Panels").New "HeadPanel"
+local Names = require "Tables/Names"
+local Ids, Kinds = Names.MessageIds, Names.UIControlType
 local PanelManager = LuaFramework.PanelManager
-local IMAGE, TEXT, OBJECT, RECT = 1, 2, 13, 15
 local NO_PLATE = 0
-local MODES = 0x300f0
 
 -- Two players on the same mount are at the same place on the screen, so their names must have different heights.
 local NAME_HEIGHT, PASSENGER_HEIGHT = 16, 50
@@ -28,7 +28,7 @@ local function color_of(entity)
   return entity.row and TOWNSFOLK or PLAYER
 end
 
-local function show(plate, widget, is_shown) PanelManager.SetActive(panel.pid, plate.part, widget, OBJECT, is_shown and 1 or 0) end
+local function show(plate, widget, is_shown) PanelManager.SetActive(panel.pid, plate.part, widget, Kinds.UI_GameObject, is_shown and 1 or 0) end
 
 local function write(entity)
   local plate = plates[entity.entity_id]
@@ -47,7 +47,11 @@ local function new_plate(id)
   local kind = kind_of(id)
   local part = PanelManager.AddHeadInfo(panel.pid, templates[kind], id)
   local function find(kind, place) return PanelManager.GetPanelComponent(panel.pid, part, kind, place) end
-  return { kind = kind, part = part, whole = find(OBJECT, ""), name = find(TEXT, "Name"), line = find(RECT, "Name"), life = find(OBJECT, "Life"), fill = find(IMAGE, "Life/Fill") }
+  return {
+    kind = kind, part = part, whole = find(Kinds.UI_GameObject, ""),
+    name = find(Kinds.UI_Text, "Name"), line = find(Kinds.UI_RectTransform, "Name"),
+    life = find(Kinds.UI_GameObject, "Life"), fill = find(Kinds.UI_Image, "Life/Fill"),
+  }
 end
 
 local function may_have_plate(row)
@@ -91,7 +95,7 @@ end
 function panel.OnStart(pid)
   panel.pid, templates = pid, {}
   for _, kind in ipairs { "plate", "own_plate" } do
-    templates[kind], spare[kind] = PanelManager.GetPanelComponent(pid, OBJECT, kind), {}
+    templates[kind], spare[kind] = PanelManager.GetPanelComponent(pid, Kinds.UI_GameObject, kind), {}
   end
   for id in pairs(wanted) do give_plate(id) end
 end
@@ -136,7 +140,9 @@ local function take_modes(id, modes)
   refresh_own()
 end
 
-Messages.Listen(MODES, "PBMsgSceneEntityModeChangeNotify", function(message) take_modes(message.entity_id, message.modes) end)
+Messages.Listen(Ids.MSGID_SCENE_ENTITY_MODE_CHANGE_NOTIFYT, "PBMsgSceneEntityModeChangeNotify", function(message)
+  take_modes(message.entity_id, message.modes)
+end)
 Events.Listen(World.ADDED, function(entity)
   take_modes(entity.entity_id, entity.modes)
   if entity.name ~= "" then add(entity.entity_id) end

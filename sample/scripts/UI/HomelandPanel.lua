@@ -7,11 +7,12 @@ local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Riding = require "Logic/Riding"
 local Widgets = require "Logic/Widgets"
+local Ids = require("Tables/Names").MessageIds
 
 local panel = Panels.New "HomelandPanel"
 
 local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
-local PUT_BLOCK, CHANGE_BLOCK, AIR, NO_WALL = 8519746, 8519713, 0, 2
+local AIR, NO_WALL = 0, 2
 local SECONDS_TO_ANSWER = 1
 local FREE_HINT = "Click a building to move it, or drag the ground to look around"
 local CHOSEN_HINT = "Drag it, or click where it should stand"
@@ -86,7 +87,7 @@ local function take_back()
   if not x then return MsgCodePanel.Say "There is nothing to take back" end
   Keeping.SetFlag(LAID, laid():sub(1, -CELL_DIGITS - 1))
   local emptied = { x = tonumber(x), y = tonumber(y), z = tonumber(z), block = AIR }
-  Messages.Ask(CHANGE_BLOCK, "PBMsgChunkBlockChangeRequest", emptied, "PBMsgChunkBlockChangeResponse", function(answer)
+  Messages.Ask(Ids.MSGID_CHUNK_BLOCK_CHANGE_REQUEST, "PBMsgChunkBlockChangeRequest", emptied, "PBMsgChunkBlockChangeResponse", function(answer)
     if answer and answer.return_code == 0 then MsgCodePanel.Say "It is taken back" end
   end)
 end
@@ -170,7 +171,7 @@ Events.Listen(Messages.CHANGED, allow_changes)
 Events.Listen(Deeds.DONE, function(deed)
   if held and (deed == "mounted" or deed == "got on" or deed == "used a skill") then hold(nil) end
 end)
-Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
+Messages.Listen(Ids.MSGID_CHUNK_PUT_BLOCK_RESPONSE, "PBMsgChunkPutBlockResponse", function(message)
   end_silence()
   local cell = ("%03d%02d%03d"):format(message.x, message.y, message.z)
   if message.return_code ~= 0 then

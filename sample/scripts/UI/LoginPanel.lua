@@ -4,12 +4,12 @@ local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local servers = require "Tables/Servers"
 local texts = require "Tables/Texts"
+local Names = require "Tables/Names"
 local words = texts.login
 
 local panel = Panels.New "LoginPanel"
 local UI = LuaFramework.PanelManager
 
-local CREATE_ROLE_STATE, SELECT_ROLE_STATE = 3, 4
 local MOST_LETTERS = 32
 
 -- The position of the temple gate, both here and in the scene with the characters.
@@ -64,7 +64,7 @@ local function enter()
     say(failure)
     if failure then return end
     PrefsManager.SaveLocalDatabase("account", name)
-    CallHostFromLua.SetGameActiveState(#Account.roles > 0 and SELECT_ROLE_STATE or CREATE_ROLE_STATE)
+    CallHostFromLua.SetGameActiveState(#Account.roles > 0 and Names.EGameStateType.SelectRole or Names.EGameStateType.CreateRole)
   end)
 end
 

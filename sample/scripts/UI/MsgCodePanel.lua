@@ -2,10 +2,10 @@
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local codes = require "Tables/MessageCodes"
+local Kinds = require("Tables/Names").UIControlType
 
 local panel = Panels.New "MsgCodePanel"
 local PanelManager = LuaFramework.PanelManager
-local TEXT, RECT = 2, 15
 
 local SECONDS_SHOWN = 2.5
 
@@ -32,7 +32,8 @@ function panel.Say(text)
   end
   widgets:Write("Line/Text", text)
   widgets:Show("Line", true)
-  local card, width = widgets:Id(RECT, "Line"), PanelManager.GetTextPreferredWidth(panel.pid, widgets:Id(TEXT, "Line/Text")) + CARD_MARGIN
+  local card = widgets:Id(Kinds.UI_RectTransform, "Line")
+  local width = PanelManager.GetTextPreferredWidth(panel.pid, widgets:Id(Kinds.UI_Text, "Line/Text")) + CARD_MARGIN
   PanelManager.SetDeltaSize(panel.pid, card, width, CARD_HEIGHT)
   PanelManager.SetLocalPosX(panel.pid, card, math.max(0, FRAMES_END - (Panels.WindowSize() - width) / 2))
   if timer then NetManagerToLua.ScheduleCancel(timer) end

@@ -2,8 +2,8 @@
 local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
+local Kinds = require("Tables/Names").UIControlType
 local UI = LuaFramework.PanelManager
-local RAW_IMAGE, RECT, HEAD = 4, 15, 32
 local WIDTH, HEIGHT = 640, 360
 
 local panel = Panels.New "PhotoPanel"
@@ -28,8 +28,8 @@ function panel.ShowPhoto()
   local widgets = Widgets.Of(panel.pid)
   local width, height = CallHostFromLua.GetScreenResolution()
   local scale = math.min(WIDTH / width, HEIGHT / height)
-  UI.SetDeltaSize(panel.pid, widgets:Id(RECT, "Window/Photo"), width * scale, height * scale)
-  UI.SetShareRawImage(panel.pid, widgets:Id(RAW_IMAGE, "Window/Photo"))
+  UI.SetDeltaSize(panel.pid, widgets:Id(Kinds.UI_RectTransform, "Window/Photo"), width * scale, height * scale)
+  UI.SetShareRawImage(panel.pid, widgets:Id(Kinds.UI_RawImage, "Window/Photo"))
   widgets:Allow("Window/Save", true)
 end
 
@@ -39,7 +39,7 @@ function panel.Keep()
 end
 
 function panel.ShowPortrait(role_id, portrait_id)
-  UI.SetCustomHead(panel.pid, UI.GetPanelComponent(panel.pid, HEAD, "Window/Portrait"), role_id, portrait_id)
+  UI.SetCustomHead(panel.pid, UI.GetPanelComponent(panel.pid, Kinds.UI_CustomRawImage, "Window/Portrait"), role_id, portrait_id)
 end
 
 function panel.OnClose() Deeds.Tell "looked at a photo" end

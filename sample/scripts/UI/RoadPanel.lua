@@ -2,10 +2,11 @@
 local Panels = require "Logic/Panels"
 local Road = require "Logic/Road"
 local Widgets = require "Logic/Widgets"
+local Names = require "Tables/Names"
 local panel = Panels.New "RoadPanel"
 local UI = LuaFramework.PanelManager
 
-local LOOK_AGAIN, GROUNDED = 0.1, 0
+local LOOK_AGAIN = 0.1
 local widgets, step, pointed, next_look
 
 local function call(is_calling) widgets:Show("Step/Call", is_calling) end
@@ -26,7 +27,7 @@ end
 
 -- Returns the last of the step's buttons that is visible.
 local function button_to_press()
-  if step and step.lands and World.User().fly_state ~= GROUNDED then return step.lands end
+  if step and step.lands and World.User().fly_state ~= Names.EFlyStateType.EFlyState_Normal then return step.lands end
   local buttons = step and step.press or {}
   for i = #buttons, 1, -1 do
     if is_shown(buttons[i]) then return buttons[i] end

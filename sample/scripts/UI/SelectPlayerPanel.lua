@@ -5,11 +5,12 @@ local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local words = require("Tables/Texts").roles
+local Names = require "Tables/Names"
+local Kinds = Names.UIControlType
 
 local panel = Panels.New "SelectPlayerPanel"
 local stage = NetManagerToLua
 
-local CREATE_ROLE_STATE = 3
 local GREET = 2
 
 -- The places of the characters: the position between the book and the window's edge (from 0 to 1), z, and the direction they face. The selected one
@@ -20,7 +21,7 @@ local BOOK_END, USUAL_WIDTH = 480, 1280
 local METRES_IN_VIEW = 4.77 -- the height of the visible area at the place where they stand
 
 -- "Delete" is as wide as the whole line until "Keep" appears next to it.
-local RECTANGLE, HALF_LINE, WHOLE_LINE, LINE_HEIGHT = 15, 170, 352, 44
+local HALF_LINE, WHOLE_LINE, LINE_HEIGHT = 170, 352, 44
 local widgets, is_open, told_at
 
 local function calling_of(role)
@@ -94,7 +95,7 @@ local function refresh()
   widgets:Show("Book/Remove", chosen ~= nil)
   local is_leaving = chosen ~= nil and chosen.time_before_delete > 0
   widgets:Show("Book/Recover", is_leaving)
-  LuaFramework.PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECTANGLE, "Book/Remove"), is_leaving and HALF_LINE or WHOLE_LINE, LINE_HEIGHT)
+  LuaFramework.PanelManager.SetDeltaSize(panel.pid, widgets:Id(Kinds.UI_RectTransform, "Book/Remove"), is_leaving and HALF_LINE or WHOLE_LINE, LINE_HEIGHT)
   widgets:Write("Book/Create/Text", count < Account.MOST_ROLES and words.create or words.full)
   allow_buttons()
 end
@@ -106,22 +107,27 @@ local function choose(number)
   stage.PlaySelectRoleSimpleFsm(number, GREET)
 end
 
+-- Called when a request about a character has ended.
+local function show_result(failure)
+  refresh()
+  if failure and Account.name then MsgCodePanel.Say(failure) end
+end
+
 local function enter()
   local role = Account.roles[panel.chosen]
   PrefsManager.SaveIntLocalDatabase("character", role.role_id, false)
   Account.Join(role, function(failure)
-    if not failure or not Account.name then return end
-    MsgCodePanel.Say(failure)
+    if failure then show_result(failure) end
   end)
 end
 
 local function remove()
   local role = Account.roles[panel.chosen]
   local question = role.time_before_delete > 0 and words.ask_again or words.ask
-  QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, refresh) end)
+  QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, show_result) end)
 end
 
-local function recover() Account.Recover(Account.roles[panel.chosen], refresh) end
+local function recover() Account.Recover(Account.roles[panel.chosen], show_result) end
 
 -- Once per second, updates the remaining time of characters that are marked for deletion.
 local function count_down()
@@ -146,7 +152,7 @@ function panel.OnStart(pid)
   for i = 1, Account.MOST_ROLES do
     widgets:OnPress("Book/Role" .. i, function() choose(i) end)
   end
-  widgets:OnPress("Book/Create", function() CallHostFromLua.SetGameActiveState(CREATE_ROLE_STATE) end)
+  widgets:OnPress("Book/Create", function() CallHostFromLua.SetGameActiveState(Names.EGameStateType.CreateRole) end)
   widgets:OnPress("Enter", enter)
   widgets:OnPress("Book/Remove", remove)
   widgets:OnPress("Book/Recover", recover)

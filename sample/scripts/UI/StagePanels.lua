@@ -1,9 +1,10 @@
 -- Panels that only show models on their stage. The party consists of the player's companions.
 local Stages = require "Logic/Stages"
+local Genders = require("Tables/Names").EGenderType
 local PanelManager = LuaFramework.PanelManager
 
 local NPC, WITH_PLAYER = 1, 1
-local SWORDSMAN, MAN, WOMAN, SWORD = 1, 1, 2, 101
+local SWORDSMAN, SWORD = 1, 101
 local FOX, DEER, WINGS, LANTERN = 1, 1, 1, 1
 local ELDER, GUARD = 1001, 1003
 local CLOTHES, SWORDSMANS_CLOTHES = { 1002, 2002, 3001 }, { 1001, 2001, 3001 }
@@ -21,7 +22,8 @@ end)
 
 Stages.NewPanel("WeddingPanel", function()
   local _, role = Stages.Player()
-  PanelManager.ShowMarryModel(WITH_PLAYER, 0, role.style, CLOTHES, 0, 0, 0, role.gender_type == MAN and WOMAN or MAN)
+  local partner = role.gender_type == Genders.EGender_Male and Genders.EGender_Female or Genders.EGender_Male
+  PanelManager.ShowMarryModel(WITH_PLAYER, 0, role.style, CLOTHES, 0, 0, 0, partner)
 end)
 
 Stages.NewPanel("PartyPanel", function()

@@ -4,9 +4,9 @@ local Panels = require "Logic/Panels"
 local Riding = require "Logic/Riding"
 local Widgets = require "Logic/Widgets"
 local World = require "Logic/World"
+local Kinds = require("Tables/Names").UIControlType
 local panel = Panels.New "StatusPanel"
 local PanelManager = LuaFramework.PanelManager
-local IMAGE, OBJECT, RECT, SPRITE, PICTURE = 1, 13, 15, 18, 22
 local OWN_RING_STAYS = 1.5
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
 local BEFORE_A_FOE = 2 -- metres; every weapon can reach that far
@@ -31,7 +31,7 @@ local function write_frame(frame, entity)
   widgets:Write(frame .. "/Name", entity.name)
   widgets:Write(frame .. "/Badge/Level", tostring(entity.level))
   widgets:Write(frame .. "/Life/Numbers", entity.hp .. " / " .. entity.max_hp)
-  PanelManager.SetImageFillAmount(panel.pid, widgets:Id(IMAGE, frame .. "/Life/Fill"), entity.hp / entity.max_hp)
+  PanelManager.SetImageFillAmount(panel.pid, widgets:Id(Kinds.UI_Image, frame .. "/Life/Fill"), entity.hp / entity.max_hp)
 end
 
 local function face_of(entity)
@@ -44,19 +44,21 @@ local function write_frames()
   write_frame("Player", World.User())
   local target = World.entities[target_id]
   write_frame("Target", target)
-  if target then PanelManager.SetSprite(panel.pid, widgets:Id(SPRITE, "Target/Portrait"), face_of(target)) end
+  if target then PanelManager.SetSprite(panel.pid, widgets:Id(Kinds.UI_Sprite, "Target/Portrait"), face_of(target)) end
 end
 
 local function place_target()
   if not widgets then return end
   local width = Panels.WindowSize()
   local place = width < ROOM_BESIDE and BELOW or BESIDE
-  PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Target"), place[1], place[2], 0)
+  PanelManager.SetLocalPosition(panel.pid, widgets:Id(Kinds.UI_RectTransform, "Target"), place[1], place[2], 0)
 end
 
 local function new_marker()
-  local part = PanelManager.GetPanelCloneGameObject(panel.pid, widgets:Id(OBJECT, MAP .. "/Markers/Marker"), widgets:Id(OBJECT, MAP .. "/Markers"))
-  return { part = part, whole = PanelManager.GetPanelComponent(panel.pid, part, OBJECT, ""), dot = PanelManager.GetPanelComponent(panel.pid, part, IMAGE, "") }
+  local function place(name) return widgets:Id(Kinds.UI_GameObject, MAP .. name) end
+  local part = PanelManager.GetPanelCloneGameObject(panel.pid, place "/Markers/Marker", place "/Markers")
+  local function find(kind) return PanelManager.GetPanelComponent(panel.pid, part, kind, "") end
+  return { part = part, whole = find(Kinds.UI_GameObject), dot = find(Kinds.UI_Image) }
 end
 
 local function add_marker(entity)
@@ -66,14 +68,14 @@ local function add_marker(entity)
   local color = World.IsEnemy(entity) and { 255, 84, 64 } or entity.row and { 255, 220, 110 } or { 130, 205, 255 }
   PanelManager.SetImageColor(panel.pid, marker.part, marker.dot, color[1], color[2], color[3], 255)
   PanelManager.SetUIMapInfo(panel.pid, marker.part, marker.whole, entity.entity_id)
-  PanelManager.SetActive(panel.pid, marker.part, marker.whole, OBJECT, 1)
+  PanelManager.SetActive(panel.pid, marker.part, marker.whole, Kinds.UI_GameObject, 1)
 end
 
 local function remove_marker(id)
   local marker = markers[id]
   if not marker then return end
   markers[id] = nil
-  PanelManager.SetActive(panel.pid, marker.part, marker.whole, OBJECT, 0)
+  PanelManager.SetActive(panel.pid, marker.part, marker.whole, Kinds.UI_GameObject, 0)
   table.insert(spare, marker)
 end
 
@@ -87,8 +89,8 @@ local function show_scene()
   if not map then return end
   widgets:Write("Minimap/Plaque/Name", map.name)
   PanelManager.SetUIMapScalling(UNITS_PER_METRE, UNITS_PER_METRE, 0, 0)
-  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECT, MAP), map.metres * UNITS_PER_METRE, map.metres * UNITS_PER_METRE)
-  PanelManager.SetRawImage(panel.pid, widgets:Id(PICTURE, MAP), map.picture, 1)
+  PanelManager.SetDeltaSize(panel.pid, widgets:Id(Kinds.UI_RectTransform, MAP), map.metres * UNITS_PER_METRE, map.metres * UNITS_PER_METRE)
+  PanelManager.SetRawImage(panel.pid, widgets:Id(Kinds.UI_RawImageController, MAP), map.picture, 1)
   for _, entity in pairs(World.entities) do add_marker(entity) end
 end
 
@@ -116,7 +118,7 @@ end
 
 function panel.OnStart(pid)
   panel.pid, widgets = pid, Widgets.Of(pid)
-  PanelManager.SetPointEventListener(pid, widgets:Id(OBJECT, MAP), walk_to_place_on_map)
+  PanelManager.SetPointEventListener(pid, widgets:Id(Kinds.UI_GameObject, MAP), walk_to_place_on_map)
   place_target()
   show_scene()
 end

@@ -4,8 +4,8 @@ local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local talks = require "Tables/Talks"
+local Kinds = require("Tables/Names").UIControlType
 local PanelManager, host = LuaFramework.PanelManager, CallHostFromLua
-local OBJECT = 13
 local SILENT = -1
 local SPEAKS = 4 -- during the first line, the greeting animation is still playing
 
@@ -13,7 +13,7 @@ local panel = Panels.New "TalkPanel"
 local widgets, speaker, lines, at
 local voice = SILENT
 
-local function camera() return widgets:Id(OBJECT, "Camera") end
+local function camera() return widgets:Id(Kinds.UI_GameObject, "Camera") end
 
 local function hush()
   if voice ~= SILENT then host.StopSound(voice) end

@@ -1,7 +1,7 @@
 -- Plays a video from the package in a window. After the video, a countdown runs and then the panel closes.
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
-local VIDEO = 31
+local Kinds = require("Tables/Names").UIControlType
 
 local panel = Panels.New "VideoPanel"
 local widgets, video
@@ -18,7 +18,7 @@ end
 
 function panel.OnShow()
   if not widgets then return end
-  LuaFramework.PanelManager.PlayWithUrl(panel.pid, widgets:Id(VIDEO, "Window/Video"), video, false, panel.OnClickCloseBtn)
+  LuaFramework.PanelManager.PlayWithUrl(panel.pid, widgets:Id(Kinds.UI_Video, "Window/Video"), video, false, panel.OnClickCloseBtn)
 end
 
 function panel.OnRemove() widgets = nil end

@@ -3,6 +3,7 @@ local Deeds = require "Logic/Deeds"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Stages = require "Logic/Stages"
+local Ids = require("Tables/Names").MessageIds
 local Host = CallHostFromLua
 
 local PERSON_CAMERA, MOUNT_CAMERA, TAIL_PART, FOX_TAIL = 1, 4, 1, 2
@@ -10,7 +11,6 @@ local PERSON_CAMERA, MOUNT_CAMERA, TAIL_PART, FOX_TAIL = 1, 4, 1, 2
 -- The angle at which the copy shows its back.
 local SHOWS_TAIL = 130
 local FIRST_ROBE, FIRST_HAIR, CHOICES = 1001, 2001, 3
-local DRESS = 2097425
 
 -- How far the player's feet can be above the ground if the copy is to stand there.
 local FOOTING = 0.5
@@ -43,7 +43,8 @@ local function keep()
     local old = worn.show_data[i]
     view.show_data[i] = old and old.id == id and old or { id = id }
   end
-  Messages.Ask(DRESS, "PBMsgFashionChangeFaceRequest", { fashion_view = view }, "PBMsgFashionChangeFaceResponse", function(answer)
+  local request = { fashion_view = view }
+  Messages.Ask(Ids.MSGID_FASHION_CHANGE_FACE_REQUEST, "PBMsgFashionChangeFaceRequest", request, "PBMsgFashionChangeFaceResponse", function(answer)
     -- After a lost connection, the server tells what the player wears.
     if not answer then return end
     local is_worn = answer.return_code == 0

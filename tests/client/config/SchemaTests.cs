@@ -29,11 +29,11 @@ public partial class SchemaTests
         run.WaitForExit();
         Assert.Equal(0, run.ExitCode);
 
-        foreach (string made in Directory.GetFiles(copy, "*.g.cs", SearchOption.AllDirectories))
-        {
-            string name = Path.GetRelativePath(copy, made);
-            Assert.True(File.ReadAllText(made) == File.ReadAllText(Path.Combine(ProjectFolder.Root, name)), $"{name} is old: run the generator.");
-        }
+        string[] generated = [.. Directory.GetFiles(copy, "*.*", SearchOption.AllDirectories).Select(made => Path.GetRelativePath(copy, made))
+            .Except(sources.Select(source => Path.GetRelativePath(ProjectFolder.Root, source)))];
+        Assert.Contains("sample/scripts/Tables/Names.lua", generated);
+        foreach (string name in generated)
+            Assert.True(File.ReadAllText(Path.Combine(copy, name)) == File.ReadAllText(Path.Combine(ProjectFolder.Root, name)), $"{name} is old: run the generator.");
 
         Directory.Delete(copy, true);
     }

@@ -79,7 +79,7 @@ public sealed class ConnectionTests : IDisposable
                     return true;
                 },
             };
-            client.Connect("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port);
+            client.Connect("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, longestSilence: null);
             var server = listener.AcceptSocket();
             NextFrames(1);
             server.LingerState = new LingerOption(true, 0);

@@ -9,6 +9,8 @@ namespace Watched;
 /// <summary>The land of the homeland comes late, out of order or not at all, and blocks appear where the player stands: nobody falls out of it.</summary>
 public sealed class SlowLandScene : HomelandGroundScene
 {
+    private const int KartCreature = 110001251;
+
     private readonly Random _dice = new(3);
     private float _lowest;
 
@@ -19,6 +21,7 @@ public sealed class SlowLandScene : HomelandGroundScene
         yield return ComeHome();
         yield return ChangeLineWhileWalking(delay: () => 2, isRiding: false);
         yield return ChangeLineWhileWalking(delay: () => _dice.Next(4) == 0 ? double.PositiveInfinity : _dice.NextDouble() * 5, isRiding: true);
+        yield return ChangeLineInAKart();
         yield return Outrun();
         yield return BuildAtTheFeet();
         yield return BeSetDownBeforeTheLand();
@@ -56,6 +59,15 @@ public sealed class SlowLandScene : HomelandGroundScene
         yield return StandsOnLand();
         if (isRiding)
             yield return Watch.Tap(Key.R);
+    }
+
+    private IEnumerator ChangeLineInAKart()
+    {
+        User.Transform2Npc(KartCreature, 0, false);
+        yield return Watch.Require(() => User.KartComponent.IsInitialized, "the player should sit in a kart");
+        yield return ChangeLineWhileWalking(delay: () => 2, isRiding: false);
+        User.RevertTransform();
+        yield return Watch.Require(() => !User.KartComponent.IsInitialized, "the player should get out of the kart");
     }
 
     /// <summary>With the edge of the land near, whoever walks on is there before the next piece.</summary>

@@ -4,6 +4,7 @@ using Client.Cinema;
 using Client.Core;
 using Client.Entity;
 using Client.Homeland;
+using Client.Net;
 using Client.Presentation;
 using Client.Scene;
 using Client.UI;
@@ -192,15 +193,50 @@ public sealed class InterruptionsScene : WholeScene
         yield return CheckWorldCanBePlayed("the server was away");
     }
 
-    /// <summary>After a return that the client began by itself, whoever chooses a character hears that the server has gone.</summary>
+    /// <summary>The server hangs up again and again while the player is choosing a character. Each request logs in again, and none is asked twice.</summary>
     private IEnumerator LoseTheServerBeforeTheWorld()
     {
         LoginManager.GetInstance().Return2Login();
         yield return ReachLogin();
-        Script("""require("Logic/Account").Enter(require("Tables/Servers")[1], "watched", function() IsIn = true end)""");
-        yield return Watch.Require(() => Lua<bool>("IsIn"), "the account should be logged in");
+        Script("""
+            Account = require "Logic/Account"
+            Account.Enter(require("Tables/Servers")[1], "watched", function() IsDone = true end)
+            function Ask(name)
+              IsDone = false
+              Account[name](Account.roles[1], function() IsDone = true end)
+            end
+            """);
+        yield return Watch.Require(() => Lua<bool>("IsDone"), "the account should be logged in");
+        foreach (string wish in (string[])["Remove", "Recover"])
+        {
+            yield return HangUp();
+            Script($"Ask '{wish}'");
+            yield return SeesCharacter(isLeaving: wish == "Remove");
+        }
+
+        // The request is lost with the connection. The list tells that nothing has come of it.
+        Server.Switches.IgnoresEverything = true;
+        Script("Ask 'Remove'");
+        yield return Watch.Seconds(0.5);
+        yield return HangUp();
+        Server.Switches.IgnoresEverything = false;
+        yield return SeesCharacter(isLeaving: false);
+
+        yield return HangUp();
+        Script("Ask 'Join'");
+        yield return StandIn(Homeland);
+    }
+
+    private IEnumerator HangUp()
+    {
         new ServerConsole(Server, TextWriter.Null).Do("close");
-        yield return Watch.Until(() => Lua<bool>("LoginPanel.message == require('Tables/Texts').login.lost"), "the player should be told");
+        yield return Watch.Until(() => !NetManager.GetInstance().IsConnected, "the connection should end");
+    }
+
+    private IEnumerator SeesCharacter(bool isLeaving)
+    {
+        yield return Watch.Require(() => Lua<bool>("IsDone"), "the request should come to its end");
+        Watch.Check(Lua<bool>("Account.roles[1].time_before_delete > 0") == isLeaving, $"the character should {(isLeaving ? "" : "not ")}be leaving");
     }
 
     private static T? Lua<T>(string expression)
