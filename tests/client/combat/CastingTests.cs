@@ -224,6 +224,22 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
+    public void ASongThatIsShownAlreadyGoesOnWithItsReportAndCanBeSungAgainAfterItsCast()
+    {
+        User.m_EntityDisplay.BindInstance(new SceneObject("model").AddComponent<CharacterInstance>());
+        Skills.UseSkillByID(6, autoFight: false);
+        double shown = User.m_SkillModule.startTime;
+        Pass(0.1f);
+        ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(User.entityID, EFightActionType.EFightAction_SingSkill, 6, 500)));
+        Assert.Equal((shown, false), (User.m_SkillModule.startTime, Skills.IsCanCastSkillNow(SkillRows.Of(6))));
+        Pass(0.5f);
+        Report(6);
+        ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(User.entityID, EFightActionType.EFightAction_CastSkillEnd, 6)));
+        Pass(0.3f);
+        Assert.True(Skills.IsCanCastSkillNow(SkillRows.Of(6)));
+    }
+
+    [Fact]
     public void TheSkillBarStaysThePlayersUnderWhateverNumberThePlayerComes()
     {
         SkillSlotMgr.GetInstance().InitConfig(new PBSkillInfoList { skillinfo_list = { new PBUserSkillInfo { skill_id = 2, skill_slot = 3 } } });
