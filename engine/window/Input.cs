@@ -57,7 +57,10 @@ public static partial class Input
     /// <summary>True if any key or mouse button went down in this frame.</summary>
     public static bool AnythingWentDown { get; private set; }
 
-    /// <summary>While this is true, a key that goes down only counts as <see cref="AnythingWentDown"/>, until it is released and pressed again.</summary>
+    /// <summary>
+    /// While this is true, a press of a key starts nothing: it only counts as <see cref="AnythingWentDown"/>. A key that stays down is held, so the
+    /// player walks.
+    /// </summary>
     public static bool MutesKeys { get; set; }
 
     /// <summary>
@@ -216,10 +219,9 @@ public static partial class Input
             return;
 
         AnythingWentDown |= down;
-        if (down && MutesKeys)
-            return;
         s_down[code] = down;
-        (down ? s_wentDown : s_wentUp)[code] = true;
+        if (!down || !MutesKeys)
+            (down ? s_wentDown : s_wentUp)[code] = true;
     }
 
     private static void MoveMouse(Vector2 place)

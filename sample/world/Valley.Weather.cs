@@ -57,27 +57,27 @@ public sealed partial class Valley
     /// <summary>Changes the light, the sky, the fog and the rain.</summary>
     public void Set(Weather weather)
     {
-        var air = RenderSettings.Current;
-        air.FogStart = 25;
-        air.FogHeightRange = weather == Weather.Rain ? 260 : 70;
+        var settings = RenderSettings.Current;
+        settings.FogStart = 25;
+        settings.FogHeightRange = weather == Weather.Rain ? 260 : 70;
         switch (weather)
         {
             case Weather.Dusk:
                 Shine(new Vector3(9, -62, 0), new Color(1, 0.56f, 0.3f), 2.5f);
-                SetAmbient(air, new Color(0.42f, 0.42f, 0.62f), new Color(0.5f, 0.4f, 0.46f), new Color(0.24f, 0.2f, 0.22f));
-                SetAir(air, new Color(0.72f, 0.5f, 0.5f), 620, 14);
+                SetAmbient(settings, new Color(0.42f, 0.42f, 0.62f), new Color(0.5f, 0.4f, 0.46f), new Color(0.24f, 0.2f, 0.22f));
+                SetFog(settings, new Color(0.72f, 0.5f, 0.5f), 620, 14);
                 SetSky(new Color(0.2f, 0.26f, 0.5f), new Color(0.96f, 0.62f, 0.42f), new Color(1, 0.62f, 0.45f), new Color(0.42f, 0.34f, 0.5f), 0.5f);
                 break;
             case Weather.Rain:
                 Shine(new Vector3(55, -40, 0), new Color(0.78f, 0.84f, 0.92f), 0.5f);
-                SetAmbient(air, new Color(0.56f, 0.61f, 0.67f), new Color(0.5f, 0.54f, 0.58f), new Color(0.27f, 0.28f, 0.27f));
-                SetAir(air, new Color(0.58f, 0.64f, 0.69f), 260, 40);
+                SetAmbient(settings, new Color(0.56f, 0.61f, 0.67f), new Color(0.5f, 0.54f, 0.58f), new Color(0.27f, 0.28f, 0.27f));
+                SetFog(settings, new Color(0.58f, 0.64f, 0.69f), 260, 40);
                 SetSky(new Color(0.4f, 0.46f, 0.53f), new Color(0.62f, 0.67f, 0.71f), new Color(0.66f, 0.7f, 0.74f), new Color(0.36f, 0.41f, 0.47f), 0.95f);
                 break;
             default:
                 Shine(new Vector3(36, -64, 0), new Color(1, 0.94f, 0.84f), 2.5f);
-                SetAmbient(air, new Color(0.5f, 0.62f, 0.8f), new Color(0.46f, 0.52f, 0.58f), new Color(0.28f, 0.27f, 0.22f));
-                SetAir(air, new Color(0.66f, 0.79f, 0.91f), 560, 22);
+                SetAmbient(settings, new Color(0.5f, 0.62f, 0.8f), new Color(0.46f, 0.52f, 0.58f), new Color(0.28f, 0.27f, 0.22f));
+                SetFog(settings, new Color(0.66f, 0.79f, 0.91f), 560, 22);
                 SetSky(new Color(0.2f, 0.43f, 0.76f), new Color(0.74f, 0.86f, 0.95f), new Color(1, 0.99f, 0.97f), new Color(0.64f, 0.72f, 0.84f), 0.56f);
                 break;
         }
@@ -102,11 +102,11 @@ public sealed partial class Valley
         _sun.Intensity = intensity;
     }
 
-    private static void SetAmbient(RenderSettings air, Color sky, Color equator, Color ground) =>
-        (air.AmbientSky, air.AmbientEquator, air.AmbientGround) = (sky, equator, ground);
+    private static void SetAmbient(RenderSettings settings, Color sky, Color equator, Color ground) =>
+        (settings.AmbientSky, settings.AmbientEquator, settings.AmbientGround) = (sky, equator, ground);
 
-    private static void SetAir(RenderSettings air, Color color, float end, float height) =>
-        (air.FogColor, air.FogEnd, air.FogHeight) = (color, end, height);
+    private static void SetFog(RenderSettings settings, Color color, float end, float height) =>
+        (settings.FogColor, settings.FogEnd, settings.FogHeight) = (color, end, height);
 
     private void SetSky(Color zenith, Color horizon, Color cloud, Color cloudShade, float cover)
     {

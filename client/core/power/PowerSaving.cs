@@ -74,7 +74,7 @@ public sealed class PowerSaving
         IsPowerSaving = true;
         GameHost.TargetFrameRate = mEnterFPS;
 
-        // The key that wakes the game does nothing else. A click is taken by the panel.
+        // The key that wakes the game opens nothing. A click is taken by the panel.
         Input.MutesKeys = true;
         PanelCoreManager.GetInstance().ShowUIPanel(Panel, active: true);
     }

@@ -24,8 +24,17 @@ namespace Engine.Rendering;
 /// "switch" turns a keyword on or off by the value of a property, so that effects that wouldn't be visible cost nothing. With "around _Place" at
 /// its end, the keyword is only on for objects that reach into the ball that this global property describes.
 /// "colors screen" marks shaders that write finished screen colours, such as those of the interface. Others write linear light.
-/// The uniforms for the listed properties are declared automatically. The code can test for VERTEX or FRAGMENT, for the pass (PASS_MAIN) and for
-/// keywords with #ifdef.
+/// The uniforms for the listed properties are declared automatically. The code can test with #ifdef for VERTEX or FRAGMENT, for the pass (PASS_MAIN,
+/// PASS_SHADOW), for its keywords, and for what the engine sets for each draw (see <see cref="ShaderUse"/>):
+/// <list type="bullet">
+/// <item>LEAN: the lowest level of quality. Calculate fog and light per vertex, and leave out what is only pretty.</item>
+/// <item>FINISHES: no post-processing follows, so the shader writes screen colours. Output() does that.</item>
+/// <item>SHADOWED: the object lies within reach of the shadow map.</item>
+/// <item>LAMPS, LIGHTMAPPED, REFLECTS: it is lit by lamps, has a lightmap, or mirrors the scene's reflection texture.</item>
+/// <item>SKINNED: bones move the vertices. ReadPlace() does that.</item>
+/// <item>FADES: only some of the pixels are drawn (dithering), as many as the object's fade says.</item>
+/// <item>MAY_ADD_LIGHT: the pass adds its light to what is behind it, or the material may choose so. Output() then fades it in fog.</item>
+/// </list>
 /// </summary>
 internal sealed class ShaderText
 {

@@ -10,7 +10,7 @@ internal enum ShaderUse
     None = 0,
     Skinned = 1,
 
-    /// <summary>Leaves out some of the pixels, so that the object looks partly faded.</summary>
+    /// <summary>Dithering: leaves out some of the pixels, so that the object looks partly faded.</summary>
     Fades = 2,
     Shadowed = 4,
     Lamps = 8,

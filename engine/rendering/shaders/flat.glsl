@@ -1,4 +1,4 @@
-// For things that aren't lit: interface, particles, lines.
+// For things that aren't lit: interface, particles, lines. Those of the world end in Output(), which puts the fog in front of them (see fog.glsl).
 uniform vec4 _ClipRectangle;
 #ifdef VERTEX
 out vec4 Uv;

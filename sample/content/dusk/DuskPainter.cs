@@ -89,7 +89,7 @@ internal static class DuskPainter
         };
     }
 
-    /// <summary>The mist in front of a row of mountains. It is dense in the valley, thinner above, and ends in fine horizontal stripes.</summary>
+    /// <summary>The mist that is painted in front of a row of mountains and doesn't move. It is dense in the valley, thinner above, and ends in fine horizontal stripes.</summary>
     /// <param name="top">About where the mist ends at the top.</param>
     private static Color Bank(float x, float y, float top)
     {
@@ -101,7 +101,7 @@ internal static class DuskPainter
         return color.WithAlpha(thick * 0.96f);
     }
 
-    /// <summary>Long banks of mist. The texture repeats in all directions and should be drawn much wider than high.</summary>
+    /// <summary>The texture of the banks of mist that drift in front of the painting (the shader Nature/Mist). It repeats in all directions and should be drawn much wider than high.</summary>
     public static Texture2D Mist() => Paint("mist", 256, 256, (u, v) =>
     {
         float swell = Noise.Layers(u * 3, v * 3, 2, 3);

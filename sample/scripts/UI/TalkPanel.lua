@@ -71,8 +71,12 @@ function panel.OnRemove() widgets = nil end
 local function is_talking() return widgets and PanelManager.IsPanelVisible("TalkPanel", 1) end
 
 Panels.OnReturn(is_talking, go_on)
-Events.Listen(Events.CONNECTED_AGAIN, function()
-  if is_talking() then look_at_speaker() end
-end)
+
+-- The client ends the close-up both when a connection breaks and when it is restored, and there may be minutes between the two.
+for _, ended in ipairs { Events.CONNECTION_BROKE, Events.CONNECTED_AGAIN } do
+  Events.Listen(ended, function()
+    if is_talking() then look_at_speaker() end
+  end)
+end
 
 return panel

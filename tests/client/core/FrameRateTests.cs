@@ -49,7 +49,7 @@ public sealed class FrameRateTests
     }
 
     [Fact]
-    public void AKeyThatWakesTheGameDoesNothingElse()
+    public void AKeyThatWakesTheGameOpensNothingButCanBeHeld()
     {
         FrameLoop.Reset();
         bool IsSeen()
@@ -57,6 +57,7 @@ public sealed class FrameRateTests
             Input.FeedKey(Key.Escape, down: true);
             Input.NextFrame();
             bool isSeen = Input.WentDown(Key.Escape);
+            Assert.True(Input.IsDown(Key.Escape));
             PowerSaving.GetInstance().OnUpdate();
             Input.FeedKey(Key.Escape, down: false);
             Input.NextFrame();

@@ -5,8 +5,8 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// Draws the simple round shadows of all entities together. Each entity has a number for its shadow. The number doesn't change when the order
-/// of the matrices does.
+/// The round shadows (blob shadows) of entities, all drawn together by instancing. Those of models that aren't entities, such as actors in cutscenes,
+/// are drawn by <see cref="ShadowMesh"/>. Each entity has a number for its shadow. The number doesn't change when the order of the matrices does.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class ShadowDraw : Component

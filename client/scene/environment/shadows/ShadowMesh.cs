@@ -4,7 +4,10 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Combines the shadows of a frame into one mesh. Used by <see cref="SimpleShadowMgr"/>.</summary>
+/// <summary>
+/// The round shadows (blob shadows) of models that aren't entities: actors in cutscenes and mounts that follow. <see cref="SimpleShadowMgr"/> combines
+/// those of a frame into this one mesh. The shadows of entities are drawn by <see cref="ShadowDraw"/>.
+/// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class ShadowMesh : Component
 {
