@@ -25,6 +25,12 @@ layout(std140) uniform Frame
     vec4 Picture;
 };
 
+// How far a texture has come that drifts by so many of its widths in a second. Whole widths are left out, so that it moves smoothly also after days.
+float Drift(float speed)
+{
+    return fract(Clock.z * speed) + Clock.w * speed;
+}
+
 // Converts screen colours (sRGB) to linear light.
 vec3 ToLight(vec3 color)
 {
