@@ -349,7 +349,10 @@ public sealed class StagesScene : ClientScene
         var (seated, facing) = (rider.LocalRotation, rider.Rotation);
         Script("LuaFramework.PanelManager.ShowModelRotate('[0,90,0]')");
         Watch.Check(rider.LocalRotation == seated && rider.Rotation != facing, "a script should turn the deer together with its rider");
+        Script("LuaFramework.PanelManager.SetInstanceTween('[0,0,0]', '[0,180,0]', 0.3)");
+        yield return Watch.Frames(2);
         Script("LuaFramework.PanelManager.SetPlayerMountId(0, 0, 0, 0, 0)");
+        yield return Watch.Until(() => Math.Abs(rider.EulerAngles.Y - 180) < 1, "who gets off during a turn should go on turning");
         yield return Watch.Until(() => stage.entityObj!.IsAnimationPlaying("stand"), "who has got off should stand");
     }
 

@@ -29,7 +29,7 @@ public sealed partial class SolenUIAvatar
     /// <summary>Turns the model to a yaw within some seconds of real time. It doesn't take the shorter way round.</summary>
     public void SetAvatarRotate(float angle, float time)
     {
-        if (!m_CanRotate || actorInstance is not { } model)
+        if (!m_CanRotate || Turned is not { } model)
             return;
         (m_From, m_To) = (model.trans.LocalEulerAngles, new Vector3(0, angle, 0));
         (m_StartTime, m_EndTime, m_StaRotate) = (Time.UnscaledNow, Time.UnscaledNow + time, true);
@@ -37,9 +37,9 @@ public sealed partial class SolenUIAvatar
 
     public void ResetAvatarRotate(float time) => SetAvatarRotate(angle: 0, time);
 
-    public void SetAngleYRotation(int value, int time) => actorInstance?.SetSlerpRotation(Rotations.FromEuler(0, value, 0), time);
+    public void SetAngleYRotation(int value, int time) => Turned?.SetSlerpRotation(Rotations.FromEuler(0, value, 0), time);
 
-    public void SetRootAngleYRotation(int value, int time) => actorInstance?.SetRootSlerpRotation(Rotations.FromEuler(0, value, 0), time);
+    public void SetRootAngleYRotation(int value, int time) => Turned?.SetRootSlerpRotation(Rotations.FromEuler(0, value, 0), time);
 
     /// <summary>If the clip can't be played yet, it is played when the model has loaded.</summary>
     public bool PlayAnim(string? animName)
@@ -139,7 +139,7 @@ public sealed partial class SolenUIAvatar
     protected override void OnUpdate()
     {
         FitToScreen();
-        if (!m_StaRotate || actorInstance is not { } model)
+        if (!m_StaRotate || Turned is not { } model)
             return;
         m_StaRotate = Time.UnscaledNow < m_EndTime;
         float done = m_StaRotate ? (float)((Time.UnscaledNow - m_StartTime) / (m_EndTime - m_StartTime)) : 1;

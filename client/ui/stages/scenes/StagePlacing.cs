@@ -33,9 +33,10 @@ internal static class StagePlacing
     }
 
     /// <summary>Moves one object and turns another smoothly. The three angles are interpolated separately. At the end the scripts are told.</summary>
-    public static Tween Glide(Transform moved, Transform turned, Vector3 localPosition, Vector3 worldAngles, float duration)
+    /// <param name="turned">Asked again for each step, because another object may take its place meanwhile.</param>
+    public static Tween Glide(Transform moved, Func<Transform?> turned, Vector3 localPosition, Vector3 worldAngles, float duration)
     {
-        var (fromPosition, fromAngles) = (moved.LocalPosition, turned.EulerAngles);
+        var (fromPosition, fromAngles) = (moved.LocalPosition, turned()?.EulerAngles ?? worldAngles);
         return Tweens.Float(0, 1, duration, Step)
             .Ease(CameraControl.instance?.camera_parameters?.ease_smooth ?? Ease.InOutQuad)
             .OnComplete(CallLuaMethodManager.OnUISceneTweenComplete);
@@ -44,7 +45,7 @@ internal static class StagePlacing
         {
             done = Math.Clamp(done, 0, 1);
             moved.OrNull()?.LocalPosition = Vector3.Lerp(fromPosition, localPosition, done);
-            turned.OrNull()?.EulerAngles = Vector3.Lerp(fromAngles, worldAngles, done);
+            turned()?.EulerAngles = Vector3.Lerp(fromAngles, worldAngles, done);
         }
     }
 }

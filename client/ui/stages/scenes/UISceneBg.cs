@@ -80,10 +80,10 @@ public sealed partial class UISceneBg : UISceneBase
 
     public override void SetInstanceTween(float x, float y, float z, float euler_x, float euler_y, float euler_z, float duration)
     {
-        if (TurnedModel is not { } model || mainCamera == null || instance == null)
+        if (TurnedModel == null || mainCamera == null || instance == null)
             return;
         m_Tweener?.Kill();
-        m_Tweener = StagePlacing.Glide(instance.Transform, model.trans, new Vector3(x, y, z), new Vector3(euler_x, euler_y, euler_z), duration);
+        m_Tweener = StagePlacing.Glide(instance.Transform, () => TurnedModel?.trans, new Vector3(x, y, z), new Vector3(euler_x, euler_y, euler_z), duration);
     }
 
     public void ShowModelRotate(string? euler) => TurnedModel?.trans.EulerAngles = CfgUtils.Str2Vec3(euler);

@@ -103,6 +103,24 @@ public sealed class ShownModelTests : IDisposable
     }
 
     [Fact]
+    public void ARiderAndItsMountTurnTogether()
+    {
+        var portrait = new SceneObject("portrait").AddComponent<SolenUIAvatar>();
+        portrait.SetRotate(true);
+        portrait.ShowNpcAvatar(Beast, attachFx: false, callBack: null, "c0");
+        var rider = ActorFixture.Built(portrait.actorInstance!).trans;
+        bool isMounted = false;
+        portrait.AddPlayerMountAvatar(Steed, 0, userAlpha: 1, () => isMounted = true);
+        Frames.RunUntil(() => isMounted);
+        var seated = rider.LocalRotation;
+
+        portrait.SetAvatarRotate(angle: 90, time: 0.2f);
+        Frames.RunUntil(() => MathF.Abs(rider.EulerAngles.Y - 90) < 0.1f);
+        portrait.SetAngleYRotation(180, time: 1);
+        Assert.Equal((seated, 180), (rider.LocalRotation, MathF.Round(rider.EulerAngles.Y)));
+    }
+
+    [Fact]
     public void AModelInAPanelFadesOutAndInAgain()
     {
         var widget = new SceneObject("model").AddComponent<UIModel>();

@@ -89,7 +89,7 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
     {
         m_Tweener?.Kill();
         if (m_UICamera != null)
-            m_Tweener = StagePlacing.Glide(m_UICamera.Transform, m_UICamera.Transform, position, angles, duration);
+            m_Tweener = StagePlacing.Glide(m_UICamera.Transform, () => m_UICamera.OrNull()?.Transform, position, angles, duration);
     }
 
     public void DestroyEntityObj()
