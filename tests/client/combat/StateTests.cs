@@ -136,6 +136,18 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
+    public void WhoIsKnockedUpRisesInEveryFrameHoweverLongTheGameHasBeenOpen()
+    {
+        Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 2);
+        for (float last = 0, height; last < 1.9f; last = height)
+        {
+            FrameLoop.RunFrame(1 / 60f);
+            height = Command.GetJiFeiHeight();
+            Assert.InRange(height, last + 0.001f, last + 0.2f);
+        }
+    }
+
+    [Fact]
     public void OneWhoDiedInTheAirFallsDownAlsoWhenTheKnockUpIsTakenAway()
     {
         Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 500);
