@@ -37,7 +37,7 @@ public sealed class SolenGame : Component
         foreach (var manager in managerList)
             Guarded.Run("updating", manager, static one => one.DoUpdate(Time.Delta));
         ClientEventManager.GetInstance().Update();
-        EntityManager.GetInstance().UpdateAllEntities((float)Time.Now, Time.Delta);
+        EntityManager.GetInstance().UpdateAllEntities(Time.Now, Time.Delta);
         BaseManager.UpdateAll(Time.Delta);
         ResourceManager.Update();
         FxManager.GetInstance().UpdateAllDisable();
@@ -47,9 +47,9 @@ public sealed class SolenGame : Component
         InteractionPosition.Update();
     }
 
-    protected override void OnFixedUpdate() => EntityManager.GetInstance().FixedUpdateAllEntity((float)Time.FixedNow, Time.Delta);
+    protected override void OnFixedUpdate() => EntityManager.GetInstance().FixedUpdateAllEntity(Time.FixedNow, Time.Delta);
 
-    protected override void OnLateUpdate() => EntityManager.GetInstance().LateUpdateAllEntities((float)Time.Now, Time.Delta);
+    protected override void OnLateUpdate() => EntityManager.GetInstance().LateUpdateAllEntities(Time.Now, Time.Delta);
 
     protected override void OnFocusChanged(bool focused)
     {

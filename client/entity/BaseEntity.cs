@@ -95,11 +95,11 @@ public abstract partial class BaseEntity
 
     public virtual int GetBeHitAudioType() => 0;
 
-    public virtual void OnUpdate(float time, float deltaTime) => FinishBuild();
+    public virtual void OnUpdate(double time, float deltaTime) => FinishBuild();
 
-    public virtual void OnFixedUpdate(float fixedTime, float fixedDeltaTime) { }
+    public virtual void OnFixedUpdate(double fixedTime, float fixedDeltaTime) { }
 
-    public virtual void OnLateUpdate(float time, float deltaTime) { }
+    public virtual void OnLateUpdate(double time, float deltaTime) { }
 
     /// <summary>Ends this life: the object is left as a new one would be. Kinds clear their own fields first.</summary>
     public virtual void Clear()

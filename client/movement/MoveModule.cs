@@ -246,7 +246,7 @@ public sealed partial class MoveModule : BaseEntityModule
         m_LastPosition = Vector3.Zero;
     }
 
-    public void UpdatePosition(float time, float deltaTime)
+    public void UpdatePosition(double time, float deltaTime)
     {
         if (mCurMoveType != EMoveStateType.Normal)
             return;
@@ -255,7 +255,7 @@ public sealed partial class MoveModule : BaseEntityModule
         OnUpdateSpecialHeight(deltaTime);
     }
 
-    public void UpdateKartMovePosition(float fixedTime, float fixedDeltaTime)
+    public void UpdateKartMovePosition(double fixedTime, float fixedDeltaTime)
     {
         if (mCurMoveType != EMoveStateType.Normal || m_CurBaseMove?.HasFixedUpdate() != true)
             return;
@@ -264,7 +264,7 @@ public sealed partial class MoveModule : BaseEntityModule
         DropEndedMode();
     }
 
-    private void UpdateNormalPosition(float time, float deltaTime)
+    private void UpdateNormalPosition(double time, float deltaTime)
     {
         m_CurBaseMove?.Update(time, deltaTime);
         var ended = m_CurBaseMove is { isMoveEnd: true } mode ? mode.m_MoveModeType : EMoveModeType.EMoveMode_Count;

@@ -121,7 +121,9 @@ public sealed partial class GameSceneManager
         m_IsRain = rain;
         if (CameraControl.instance is { } camera)
             SceneCameraEffect.EnablerRainCameraEffect(camera.Transform, rain);
-        if (weatherType != EWeatherType.EWeather_None)
+
+        // The end of a load begins the weather of the world, but not that behind the login.
+        if (m_IsLoginLoad || weatherType != EWeatherType.EWeather_None)
             weatherType = WeatherOfWorld;
     }
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine.Web;
 using PBProto;
 
 namespace Client.Update;
@@ -77,13 +78,13 @@ public sealed partial class UpdateManager
         updateAppUrl = ApplicationSetting.Trusted(response.client_url);
         noticeUrl = response.notice_url;
         debugFlag = response.debug_flag;
-        StartupLogUtil.Log($"InitClientUpdateInfo appVersion : {updateAppVersion} appUrl : {updateAppUrl} debugFlag : {debugFlag}");
+        StartupLogUtil.Log($"InitClientUpdateInfo appVersion : {updateAppVersion} appUrl : {WebAddress.WithoutQuery(updateAppUrl)} debugFlag : {debugFlag}");
 
         enableBackgroundUpdateApp = response.enable_update_app;
         realLatestAppVersion = response.latest_version;
         backgroundUpdateAppSize = response.latest_update_size;
         backgroundUpdateAppUrl = ApplicationSetting.Trusted(response.latest_client_url);
-        StartupLogUtil.Log($"InitBackgroundUpdateAppInfo realLatestVersion : {realLatestAppVersion} appUrl : {backgroundUpdateAppUrl}");
+        StartupLogUtil.Log($"InitBackgroundUpdateAppInfo realLatestVersion : {realLatestAppVersion} appUrl : {WebAddress.WithoutQuery(backgroundUpdateAppUrl)}");
 
         MiniClientManager.GetInstance().SetMiniClientInfo(response.enable_mini, response.close_mini);
         SetVersionLimits(response.version_limit);

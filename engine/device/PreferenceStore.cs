@@ -181,7 +181,8 @@ public sealed class PreferenceStore(string file)
         foreach (JsonProperty entry in json.RootElement.GetProperty("floats").EnumerateObject())
             values[entry.Name] = float.Parse(entry.Value.GetString()!, CultureInfo.InvariantCulture);
         foreach (JsonProperty entry in json.RootElement.GetProperty("texts").EnumerateObject())
-            values[entry.Name] = entry.Value.GetString()!;
+            if (entry.Value.GetString() is { } text)
+                values[entry.Name] = text;
         return values;
     }
 }

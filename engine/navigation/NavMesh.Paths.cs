@@ -20,30 +20,25 @@ public sealed partial class NavMesh
     /// <summary>
     /// Finds the shortest path. Returns false when one of the ends isn't on the mesh. A position in the air counts as the ground below it.
     /// </summary>
-    public bool FindPath(Vector3 from, Vector3 to, int areas, NavPath path)
-    {
-        CarveStale();
-        path.Points.Clear();
-        path.Status = NavPathStatus.None;
-        if (FindEnd(from, areas, out Vector3 start) is not { } first || FindEnd(to, areas, out Vector3 goal) is not { } last)
-            return false;
-
-        Build(path, first, start, Search(first, start, last, goal, areas, isBackwards: false), last, goal, areas);
-        return true;
-    }
+    public bool FindPath(Vector3 from, Vector3 to, int areas, NavPath path) => Find(from, to, areas, path, isWhole: false);
 
     /// <summary>Finds the shortest path that leads all the way to the target. Returns false when there is none, mostly without a long search.</summary>
-    public bool FindWholePath(Vector3 from, Vector3 to, int areas, NavPath path)
+    public bool FindWholePath(Vector3 from, Vector3 to, int areas, NavPath path) => Find(from, to, areas, path, isWhole: true);
+
+    private bool Find(Vector3 from, Vector3 to, int areas, NavPath path, bool isWhole)
     {
         CarveStale();
         path.Points.Clear();
         path.Status = NavPathStatus.None;
         if (FindEnd(from, areas, out Vector3 start) is not { } first || FindEnd(to, areas, out Vector3 goal) is not { } last)
             return false;
-        if (Compare(first, last, areas) == false || !SearchWhole(first, start, last, goal, areas))
-            return false;
 
-        Build(path, first, start, last, last, goal, areas);
+        NavPolygon reached = last;
+        if (!isWhole)
+            reached = Search(first, start, last, goal, areas, isBackwards: false);
+        else if (Compare(first, last, areas) == false || !SearchWhole(first, start, last, goal, areas))
+            return false;
+        Build(path, first, start, reached, last, goal, areas);
         return true;
     }
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-/// <summary>Answers questions about walkable ground, using the navigation mesh of the current scene. Without a mesh, nothing is walkable.</summary>
+/// <summary>
+/// Pathfinding and other questions about walkable ground, on the navigation mesh of the current scene. Without a mesh, nothing is walkable.
+/// </summary>
 public static class Navigation
 {
     private static readonly List<NavigationObstacle> s_obstacles = [];

@@ -22,7 +22,7 @@ public static class Game
         SpinWait.SpinUntil(() => Array.TrueForAll(ports, port => PortOwner.IsTrusted(port) == true), s_longestHandover);
         if (Array.Exists(ports, port => PortOwner.IsTrusted(port) == false))
         {
-            Console.Error.WriteLine($"Another user's program has taken one of the ports {string.Join(", ", ports)}, which the game's servers need.");
+            Console.Error.WriteLine($"Another program has taken one of the ports {string.Join(", ", ports)}, which the game's servers need.");
             return 1;
         }
         Publisher.Announce($"http://127.0.0.1:{settings.PublishPort}/root");

@@ -25,7 +25,7 @@ public sealed partial class EntitiesBenchmark
             rounds: 120), "ms", "< 2");
         walkers.ForEach(static walker => walker.Stop(EPathStopType.EPathStop_None));
 
-        void Ask() => _ = NavMeshController.NavMeshCalculatePath(s_start, s_wood, areas, recursionCount: 2)
+        void Ask() => _ = NavMeshController.NavMeshCalculatePath(s_start, s_wood, areas)
             ?? throw new InvalidOperationException("There is no way");
     }
 }

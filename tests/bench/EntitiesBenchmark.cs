@@ -70,7 +70,7 @@ public sealed partial class EntitiesBenchmark : IBenchmark
             float angle = ++frame * 0.03f;
             for (int i = frame % FramesPerState; i < Runners; i += FramesPerState)
                 runners[i].SetMoveState(runners[i].position, angle, Speed, Vector3.Zero, angle);
-            Entities.UpdateAllEntities((float)Time.Now, Time.Delta);
+            Entities.UpdateAllEntities(Time.Now, Time.Delta);
         }
     }
 

@@ -74,7 +74,7 @@ public sealed class TargetsBenchmark : IBenchmark
 
         Vector3 there = EntityManager.GetInstance().GetEntity(UserId + 1)!.position;
         figures.Add("search for a way behind a fence on a map of 2 km",
-            Figures.Milliseconds(() => NavMeshController.NavMeshCalculatePath(s_start, there, NavAreas.All, recursionCount: 2), rounds: 5), "ms", "< 1");
+            Figures.Milliseconds(() => NavMeshController.NavMeshCalculatePath(s_start, there, NavAreas.All), rounds: 5), "ms", "< 1");
         figures.Add($"the best of {Fenced} targets behind it", Figures.Milliseconds(best, rounds: 2000), "ms", "< 1");
     }
 }

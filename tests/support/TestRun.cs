@@ -1,3 +1,4 @@
+using Engine;
 using Xunit.Sdk;
 using Xunit.v3;
 
@@ -23,5 +24,14 @@ public sealed class TestRun : ITestCollectionOrderer
 /// <summary>Made once, before the first test.</summary>
 public sealed class TestRunStart
 {
-    public TestRunStart() => ClientStatics.Remember();
+    private const double Month = 30 * 24 * 3600;
+
+    public TestRunStart()
+    {
+        ClientStatics.Remember();
+
+        // The game has been open for a month. A time that somebody keeps as a float is wrong by up to an eighth of a second then.
+        foreach (string clock in (ReadOnlySpan<string>)[nameof(Time.Now), nameof(Time.UnscaledNow), nameof(Time.FixedNow)])
+            typeof(Time).GetProperty(clock)!.SetValue(null, Month);
+    }
 }

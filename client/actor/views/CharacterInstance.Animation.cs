@@ -106,6 +106,9 @@ public sealed partial class CharacterInstance
 
     public override bool IsAnimationPlaying(string? animName, int loopTimes = 0) => !m_IsFake && m_CharacterAnimator.IsAnimationPlaying(animName, loopTimes);
 
+    /// <summary>Whether a clip plays on the body or on the legs. One that only fades out doesn't.</summary>
+    public bool IsStepping(string clip) => IsAnimationPlaying(clip) || (clip.Length > 0 && clip == m_CurLogicPlayAnimName2);
+
     public bool IsAnimationPlayEnd() => m_IsFake || m_CharacterAnimator.IsAnimationPlayEnd();
 
     public string GetCurPlayAnimationName() => m_IsFake ? "" : m_CharacterAnimator.GetCurPlayAnimationName();

@@ -17,8 +17,8 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
     private readonly UserEntity? _user;
 
     /// <summary>When it was last busy; 0 once the player has been handed back.</summary>
-    private float m_CheckAutoTaskTrackTime;
-    private float m_SelectSkillFailTime = float.MinValue;
+    private double m_CheckAutoTaskTrackTime;
+    private double m_SelectSkillFailTime = double.MinValue;
 
     public LogicUserAutoFightState(CharacterEntity entity, StateManager stateManager, AnimatorStateManager animatorManager)
         : base(entity, stateManager, animatorManager)
@@ -34,7 +34,7 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
         // An entity that comes back from the pool brings its old state along.
         s_Inst = this;
         if (UpdateAutoFight())
-            m_CheckAutoTaskTrackTime = (float)Time.Now;
+            m_CheckAutoTaskTrackTime = Time.Now;
     }
 
     /// <summary>False when the automatic fight is on and finds nothing to do.</summary>
@@ -126,7 +126,7 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
         if (!user.IsInTank && skills.AutoCombo())
             return true;
 
-        m_SelectSkillFailTime = (float)Time.Now;
+        m_SelectSkillFailTime = Time.Now;
         return false;
     }
 

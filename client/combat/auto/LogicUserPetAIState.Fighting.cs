@@ -11,7 +11,7 @@ public sealed partial class LogicUserPetAIState
     /// <summary>Seconds between two automatic changes or ultimate skills.</summary>
     private const float ChangeInterval = 1;
 
-    private float changePetTime;
+    private double changePetTime;
     private int m_NormalSkillSequnceIndex;
 
     private static UserTargetMgr Targets => UserTargetMgr.GetInstance();
@@ -78,7 +78,7 @@ public sealed partial class LogicUserPetAIState
     {
         if (!TryChangePet())
             return false;
-        changePetTime = (float)Time.Now;
+        changePetTime = Time.Now;
         return true;
     }
 

@@ -19,7 +19,7 @@ public sealed partial class LogicUserPetAIState
     private const int LeastSwerve = 45;
     private const int MostSwerve = 75;
 
-    private float m_PatrolTime;
+    private double m_PatrolTime;
     private Vector3 m_PartrolRealPos;
 
     private static float WalkingSpeed => User?.m_MoveModule.moveSpeed ?? 0;
@@ -119,7 +119,7 @@ public sealed partial class LogicUserPetAIState
     }
 
     private void StrollTo(Vector3 place)
-        => (m_PartrolRealPos, m_PatrolTime) = (place, (float)Time.Now + GameRandom.Range(Config.patrol_interal_min, Config.patrol_interal_max));
+        => (m_PartrolRealPos, m_PatrolTime) = (place, Time.Now + GameRandom.Range(Config.patrol_interal_min, Config.patrol_interal_max));
 
     /// <summary>Once it is making room it goes farther than the distance that set it off.</summary>
     private bool IsInTheWay()

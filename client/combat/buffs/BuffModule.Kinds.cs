@@ -108,6 +108,7 @@ public sealed partial class BuffModule
     private static void ForbidLeaping(PlayerEntity player, bool forbid)
     {
         player.m_NotAllowQinggong = forbid;
-        player.m_AIController?.CheckSpeacialMove();
+        if (player.IsFindingPath())
+            player.m_AIController?.CheckSpeacialMove();
     }
 }

@@ -9,7 +9,7 @@ public sealed class EntityBuffInfo(CfgBuffSheet sheet)
     public readonly float m_BuffScale = sheet.change_scale;
     public readonly int m_RemoveAnimFxSetID = sheet.buff_delete_afxid;
     public readonly int m_NextState = sheet.end_state;
-    public readonly float m_BuffAddTime = (float)Time.Now;
+    public readonly double m_BuffAddTime = Time.Now;
 
     /// <summary>The server's number for this instance, not that of the row.</summary>
     public int m_BuffID;

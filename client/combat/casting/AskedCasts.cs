@@ -11,6 +11,9 @@ public sealed class AskedCasts
     /// <summary>The skill that will be running when the server has heard of everything; null for none. It may be shown already.</summary>
     public CfgSkillSheet? Running => m_Casts is [.., { IsRunning: true } last] ? last.Skill : null;
 
+    /// <summary>The skill whose singing the client has begun to show before the server's report; 0 for none.</summary>
+    public int ShownSong { get; private set; }
+
     public void Add(CfgSkillSheet skill)
     {
         m_Casts.RemoveAll(static cast => !cast.IsAwaited);
@@ -22,8 +25,13 @@ public sealed class AskedCasts
     {
         BreakOff();
         var last = m_Casts[^1];
-        (last.IsShown, last.IsOver) = (last.Skill.sing_ms < 1, false);
+        bool isSung = last.Skill.sing_ms > 0;
+        (last.IsShown, last.IsOver) = (!isSung, false);
+        if (isSung)
+            ShownSong = last.Skill.id;
     }
+
+    public void EndSong() => ShownSong = 0;
 
     /// <summary>The caster does something else now, so none of these casts is shown any more when its report comes.</summary>
     public void BreakOff() => m_Casts.ForEach(static cast => cast.IsOver = true);
@@ -36,6 +44,20 @@ public sealed class AskedCasts
         var cast = Find(skillId);
         m_Casts.RemoveRange(0, cast == null ? 0 : m_Casts.IndexOf(cast) + 1);
         return cast;
+    }
+
+    /// <summary>The server has ended the skill. A song that was shown ahead of it may be shown again from now on.</summary>
+    /// <returns>False if the client already shows the next cast of the same skill, of which the server has yet to report.</returns>
+    public bool End(int skillId)
+    {
+        // Without a song, the server's first report of a cast takes it off the list. So the one that has ended was before it.
+        if (Find(skillId) is { Skill.sing_ms: < 1 } next)
+            return !next.IsShown;
+
+        Take(skillId);
+        if (ShownSong == skillId)
+            EndSong();
+        return true;
     }
 
     /// <summary>The skill's own cooldown will have begun when the server has heard of everything.</summary>
@@ -58,7 +80,11 @@ public sealed class AskedCasts
         return uses;
     }
 
-    public void Clear() => m_Casts.Clear();
+    public void Clear()
+    {
+        m_Casts.Clear();
+        EndSong();
+    }
 }
 
 /// <summary>A cast that was asked for at the moment at which this was made.</summary>

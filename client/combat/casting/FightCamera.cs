@@ -29,7 +29,7 @@ public static class FightCamera
 
         if (YawFor(camera.currentAngleY, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), band, setting.fix_delta_angle) is { } yaw)
             camera.SkillLerp2Target(yaw, camera.currentAngleX, camera.ViewDisGoal, setting.fix_lerp_time, setting.fix_lerp_ease);
-        camera.skillLerpCD = (float)Time.Now + setting.cd1;
+        camera.skillLerpCD = Time.Now + setting.cd1;
     }
 
     /// <summary>The yaw in degrees that brings the target into the band, or a step out from behind the caster; null when the view is good.</summary>

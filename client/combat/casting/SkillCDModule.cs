@@ -6,13 +6,13 @@ public sealed class SkillCDModule(CharacterEntity owner) : BaseEntityModule(owne
     /// <summary>In a skill's row this cooldown id stands for the skill's own id.</summary>
     private const int OwnId = -1;
 
-    private readonly Dictionary<int, float> m_SkillCDList = [];
+    private readonly Dictionary<int, double> m_SkillCDList = [];
     private readonly Dictionary<int, float> m_SkillCDTotalTime = [];
 
     /// <param name="timeVal">Milliseconds from now; 0 ends it.</param>
     public void SetSkillCD(int cdID, float timeVal)
     {
-        m_SkillCDList[cdID] = (float)Time.Now + timeVal / 1000;
+        m_SkillCDList[cdID] = Time.Now + timeVal / 1000;
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_SkillCDChange);
     }
 
@@ -22,9 +22,9 @@ public sealed class SkillCDModule(CharacterEntity owner) : BaseEntityModule(owne
     public float GetCDTotalTime(int cdID) => m_SkillCDTotalTime.GetValueOrDefault(cdID);
 
     /// <summary>When the cooldown ends; 0 for one that never ran.</summary>
-    public float GetSkillCD(int cdID) => m_SkillCDList.GetValueOrDefault(cdID);
+    public double GetSkillCD(int cdID) => m_SkillCDList.GetValueOrDefault(cdID);
 
-    public bool IsInCDStatus(int cdID) => (float)Time.Now < GetSkillCD(cdID);
+    public bool IsInCDStatus(int cdID) => Time.Now < GetSkillCD(cdID);
 
     public bool CheckSkillCDList(List<int>? cdIDs) => cdIDs?.Exists(IsInCDStatus) == true;
 

@@ -12,13 +12,13 @@ public sealed class SkillSlot
     public int left_use_count { get; set; }
 
     /// <summary>When the next use comes back.</summary>
-    public float restore_time { get; set; }
+    public double restore_time { get; set; }
 
     /// <summary>Seconds that a temporary slot lives; 0 for a permanent one.</summary>
     public float exist_time { get; set; }
-    public float disappear_time { get; set; }
+    public double disappear_time { get; set; }
 
-    private static float Now => (float)Time.UnscaledNow;
+    private static double Now => Time.UnscaledNow;
 
     /// <param name="existTime">Milliseconds, as is <paramref name="disappearTime"/>.</param>
     /// <param name="restoreTime">On the server's clock, in seconds.</param>
@@ -35,10 +35,10 @@ public sealed class SkillSlot
     /// <summary>The part of the wait for the next use that is still to run.</summary>
     public float GetRestorePercent()
         => mGroudConfSkill is { use_count_restore_time: > 0 } skill && Now <= restore_time
-            ? (restore_time - Now) * Milliseconds / skill.use_count_restore_time
+            ? (float)(restore_time - Now) * Milliseconds / skill.use_count_restore_time
             : 0;
 
-    public float GetDisappearPercent() => exist_time > 0 && Now <= disappear_time ? (disappear_time - Now) / exist_time : 0;
+    public float GetDisappearPercent() => exist_time > 0 && Now <= disappear_time ? (float)(disappear_time - Now) / exist_time : 0;
 
     public int GetSlot() => mSlot;
 

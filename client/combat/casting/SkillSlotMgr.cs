@@ -53,7 +53,7 @@ public sealed class SkillSlotMgr : Singleton<SkillSlotMgr>
         foreach (var slot in userSkillList)
         {
             if (slot.mGroudConfSkill?.id == skill_id)
-                (slot.left_use_count, slot.restore_time) = (left_use_count, (float)Time.UnscaledNow + restore_time);
+                (slot.left_use_count, slot.restore_time) = (left_use_count, Time.UnscaledNow + restore_time);
         }
     }
 

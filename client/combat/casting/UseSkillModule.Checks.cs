@@ -9,8 +9,8 @@ public sealed partial class UseSkillModule
     /// <summary>Seconds after a request in which a second tap sends nothing.</summary>
     public const float C_COMMON_CD_VAL = 0.2f;
 
-    private float m_CommonCDTime;
-    private float m_ClientShowCDTime;
+    private double m_CommonCDTime;
+    private double m_ClientShowCDTime;
 
     /// <param name="buff_reminder">The player is told of a state that forbids the cast.</param>
     /// <param name="ep_reminder">The player is told of missing mana or energy.</param>
@@ -39,7 +39,7 @@ public sealed partial class UseSkillModule
 
     /// <summary>Nothing that is under way keeps the skill from starting in this frame.</summary>
     public bool IsCanCastSkillNow(CfgSkillSheet? skill)
-        => skill != null && skill.id != m_PreShowSingSkillLogicID && !IsTooSoon(skill) && !m_OwnerEntity.m_MoveModule.IsPassiveMove()
+        => skill != null && skill.id != Asked.ShownSong && !IsTooSoon(skill) && !m_OwnerEntity.m_MoveModule.IsPassiveMove()
             && CanBreakRunningSkill(skill);
 
     public bool IsTargetInRange(int skillId) => SkillRows.Of(skillId) is { } skill && (!skill.is_need_target || TargetInRange(skill) != 0);
@@ -52,16 +52,16 @@ public sealed partial class UseSkillModule
     public bool IsServerCommonCDStatus(CfgSkillSheet? skill)
         => skill?.cd_info?.need_cdinfo is { } needed && m_OwnerEntity.skillCDModule?.IsInCDStatus(needed.common_cd_id) == true;
 
-    public bool IsInCommonCDStaus() => (float)Time.Now < m_CommonCDTime;
+    public bool IsInCommonCDStaus() => Time.Now < m_CommonCDTime;
 
-    public bool IsInClientShowCDStatus() => (float)Time.Now < m_ClientShowCDTime;
+    public bool IsInClientShowCDStatus() => Time.Now < m_ClientShowCDTime;
 
     /// <param name="cd">Milliseconds.</param>
-    public void SetClientShowCDTime(float cd) => m_ClientShowCDTime = (float)Time.Now + cd / 1000;
+    public void SetClientShowCDTime(float cd) => m_ClientShowCDTime = Time.Now + cd / 1000;
 
     public void StartCommonCD(CfgSkillSheet skill)
     {
-        m_CommonCDTime = (float)Time.Now + C_COMMON_CD_VAL;
+        m_CommonCDTime = Time.Now + C_COMMON_CD_VAL;
         if (skill.cd_info?.trigger_cdinfo is { } started)
             m_OwnerEntity.skillCDModule?.SetSkillCD(started.common_cd_id, MathF.Max(Settings.min_client_common_cd, started.common_cd_ms));
     }
@@ -69,7 +69,7 @@ public sealed partial class UseSkillModule
     /// <summary>The server has refused the skill, so the next one need not wait.</summary>
     public void ClearCommonCD(int skillId)
     {
-        m_CommonCDTime = (float)Time.Now;
+        m_CommonCDTime = Time.Now;
         if (SkillRows.Of(skillId)?.cd_info?.trigger_cdinfo is { } started)
             m_OwnerEntity.skillCDModule?.SetSkillCD(started.common_cd_id, 0);
     }

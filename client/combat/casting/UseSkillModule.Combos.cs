@@ -9,17 +9,17 @@ public sealed partial class UseSkillModule
 {
     private readonly List<EAttackKeyType> mInputList = [];
     private readonly List<EAttackKeyType> m_AttackKeyList = [];
-    private float mInputTime;
+    private double mInputTime;
 
     private static CfgOccuSkillList? OccupationSkills
         => User is { } user ? SheetCfgManager.GetInstance().GetSheetConfigByID<CfgOccuSkillList>(user.Occupation) : null;
     private static CfgSkillComboGroup? ComboGroup => GetComboGroupConf(OccupationSkills, SkillSlotMgr.GetInstance().GetComboGroupId());
 
-    private float SinceInput => (float)Time.UnscaledNow - mInputTime;
+    private float SinceInput => (float)(Time.UnscaledNow - mInputTime);
 
     public List<EAttackKeyType> GetInputList() => mInputList;
 
-    public float GetInputTime() => mInputTime;
+    public double GetInputTime() => mInputTime;
 
     /// <summary>A key that does not continue the combo begins a new one.</summary>
     public void OnAttackKeyInput(EAttackKeyType attackKey, bool autoFight)
@@ -44,7 +44,7 @@ public sealed partial class UseSkillModule
     public void AddCombo(EAttackKeyType attackKey)
     {
         mInputList.Add(attackKey);
-        mInputTime = (float)Time.UnscaledNow;
+        mInputTime = Time.UnscaledNow;
         if (GetCfgSkillCombo(mInputList) is { loop: true })
             mInputList.RemoveAt(0);
         AnnounceCombo();

@@ -39,7 +39,7 @@ public sealed partial class UseSkillModule
     {
         m_RefusalRestEnd = Time.Now + RefusalRestSeconds;
         Asked.Take(skillId);
-        if (skillId == 0 || skillId != m_PreShowSingSkillLogicID)
+        if (skillId == 0 || skillId != Asked.ShownSong)
             return;
 
         StopSkillSing();
@@ -85,14 +85,13 @@ public sealed partial class UseSkillModule
         Asked.ShowLast();
         m_OwnerEntity.SetEntitySkillCast(skill.id);
         SkillMgr.GetInstance().EndSkill(ownerId);
-        m_OwnerEntity.m_SkillModule.m_SkillEndTime = (float)Time.UnscaledNow + PreShowSeconds;
+        m_OwnerEntity.m_SkillModule.m_SkillEndTime = Time.UnscaledNow + PreShowSeconds;
         Targets.SetLookTargetId(targetId == 0 && skill.force_look_target ? Targets.mTargetId : targetId, LookSeconds);
         SkillMgr.GetInstance().PlayCastSkill(ownerId, skill.id, targetId, CallLuaMethodManager.GetAttackSpeed(skill.id));
     }
 
     private void ShowSingSkillExpression(CfgSkillSheet skill)
     {
-        m_PreShowSingSkillLogicID = skill.id;
         Asked.ShowLast();
         SkillMgr.GetInstance().EndSkill(m_OwnerEntity.m_EntityID);
         SkillMgr.GetInstance().PlaySkillSing(m_OwnerEntity.m_EntityID, skill.id);

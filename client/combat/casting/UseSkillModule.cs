@@ -10,9 +10,6 @@ namespace Client.Combat;
 /// </summary>
 public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
-    /// <summary>The skill whose singing the client has begun to show before the server's report; 0 for none.</summary>
-    public int m_PreShowSingSkillLogicID;
-
     /// <summary>The angles, in radians, of the last casts that named no target, by skill. Several may still wait for their reports.</summary>
     private readonly Dictionary<int, float> m_Aims = [];
 
@@ -128,12 +125,11 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     /// <summary>Told of each cast that the server reports; nothing of it is kept.</summary>
     public void SetClientShowInfo(CfgSkillSheet? skill) { }
 
-    public void StopSkillSing() => m_PreShowSingSkillLogicID = 0;
+    public void StopSkillSing() => Asked.EndSong();
 
     /// <summary>The player dies or leaves the place. The server reports no cast from before any more, and a skill that waits had its target there.</summary>
     public void LeaveCastsBehind()
     {
-        StopSkillSing();
         Asked.Clear();
         ClearSkillCache();
     }
@@ -147,7 +143,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     public void Clear()
     {
         Asked.Clear();
-        m_PreShowSingSkillLogicID = m_CacheSkillId = 0;
+        m_CacheSkillId = 0;
         m_Aims.Clear();
         m_CommonCDTime = m_ClientShowCDTime = 0;
         m_CacheAttackKey = EAttackKey_Null;
@@ -202,7 +198,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
         var settings = SettingMgr.GetInstance();
         float missing = Vector3.Distance(user.position, target.position) - range;
         if (missing > 0 && missing < settings.force_attack_dis)
-            user.skillMoveLockTimer = (float)Time.Now + settings.force_attack_time;
+            user.skillMoveLockTimer = Time.Now + settings.force_attack_time;
     }
 
     private void LeadOwnerIntoRange(CfgSkillSheet skill, EAttackKeyType attackKey, CharacterEntity target)

@@ -34,7 +34,7 @@ public sealed partial class SkillModule
 
     public void SetSkillEnd() => isCastingSkill = false;
 
-    public void SetSkillEndTime(float skillEndTime) => m_SkillEndTime = skillEndTime;
+    public void SetSkillEndTime(double skillEndTime) => m_SkillEndTime = skillEndTime;
 
     public Vector3 GetSkillTargetPosition() => m_SkillTargetPosition;
 

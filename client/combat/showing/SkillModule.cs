@@ -12,7 +12,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
     public Vector3 m_SkillTargetPosition;
 
     /// <summary>When the cast ends, on the unscaled clock.</summary>
-    public float m_SkillEndTime;
+    public double m_SkillEndTime;
 
     private bool mAllowBreakByMove;
     private bool mRefreshZhanHunMode;
@@ -43,13 +43,13 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
     public bool m_NextSkillClearExpress { get; private set; }
 
     /// <summary>The game time at which a presentation was last asked for.</summary>
-    public float startTime { get; private set; }
+    public double startTime { get; private set; }
 
     private CfgSkillSheet? SkillRow => m_SkillLogicID == 0 ? null : Fight.Row<CfgSkillSheet>(m_SkillLogicID);
 
     public void PlaySkillExpress(int skillLogicId, int skillExpressId, int main_target_id, float attackSpeed)
     {
-        (m_MainTargetID, startTime, m_AttackSpeed) = (main_target_id, (float)Time.Now, attackSpeed);
+        (m_MainTargetID, startTime, m_AttackSpeed) = (main_target_id, Time.Now, attackSpeed);
         if (Fight.Row<CfgSkillSheet>(skillLogicId) is not { } skill || Fight.Row<CfgSkillExpressSheet>(skillExpressId) is not { } express)
             return;
 
@@ -65,7 +65,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
 
     public void PlaySingSkillExpress(int skillLogicId, int skillExpressId)
     {
-        startTime = (float)Time.Now;
+        startTime = Time.Now;
         if (Fight.Row<CfgSkillSheet>(skillLogicId) is not { } skill || Fight.Row<CfgSkillExpressSheet>(skillExpressId)?.sing_animationFx is not { } set)
             return;
 
@@ -79,7 +79,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
         if (skillLogicId != m_SkillLogicID)
             return;
 
-        (m_MainTargetID, startTime) = (0, (float)Time.Now);
+        (m_MainTargetID, startTime) = (0, Time.Now);
         if (SkillRow is { } skill)
             Enter(skill, ESkillCastStateType.None);
         if (!SetExpress(Fight.Row<CfgSkillExpressSheet>(skillExpressId)?.stop_animationFx))
@@ -88,7 +88,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
 
     public void PlayAbortSkillExpress(int skillLogicId)
     {
-        (m_MainTargetID, startTime) = (0, (float)Time.Now);
+        (m_MainTargetID, startTime) = (0, Time.Now);
         if (Fight.Row<CfgSkillSheet>(skillLogicId) is not { } skill)
             return;
 

@@ -8,7 +8,7 @@ public sealed class AnimatorHitSpecialState(AnimatorStateManager manager, Charac
     private EAniStateType mCurStateId = None;
 
     /// <summary>Until this game time it rises, and a stun cannot take over.</summary>
-    private float mJifeiLockTime;
+    private double mJifeiLockTime;
 
     public override AnimatorStateType GetStateType() => AnimatorStateType.Hit_Special;
 
@@ -16,14 +16,13 @@ public sealed class AnimatorHitSpecialState(AnimatorStateManager manager, Charac
         List<ConfAnimationSpeedSet>? speedSets)
     {
         var command = mStateMgr.command;
-        float now = (float)Time.Now;
         mCurStateId = (EAniStateType)stateId;
-        mJifeiLockTime = mCurStateId == GetHit_Fly ? now + command.jifei_show_time : 0;
+        mJifeiLockTime = mCurStateId == GetHit_Fly ? Time.Now + command.jifei_show_time : 0;
         float span = mCurStateId switch
         {
-            GetHit_Lay => command.paqi_time - now,
-            GetHit_Down => command.jidao_up_time - now,
-            GetHit_Fly => command.jifei_up_time - now,
+            GetHit_Lay => (float)(command.paqi_time - Time.Now),
+            GetHit_Down => (float)(command.jidao_up_time - Time.Now),
+            GetHit_Fly => (float)(command.jifei_up_time - Time.Now),
             _ => targetDuration,
         };
         base.EnterState(stateId, moveType, span, speed, beginTime, speedSets);

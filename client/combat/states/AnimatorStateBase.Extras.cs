@@ -13,7 +13,7 @@ public abstract partial class AnimatorStateBase
     /// <param name="stretch">Milliseconds by which earlier changes have drawn the clip out.</param>
     public void AddSpeedSet(ConfAnimationSpeedSet set, float stretch = 0)
     {
-        float start = (float)Time.Now + (set.delay + stretch) * SecondsPerMillisecond;
+        double start = Time.Now + (set.delay + stretch) * SecondsPerMillisecond;
         m_AniSpeedSetList.Add(new AnimationSpeedSetInfo(m_Active: false, start, MathF.Max(set.speed, 0), start + set.duration * SecondsPerMillisecond));
     }
 

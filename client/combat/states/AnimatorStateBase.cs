@@ -16,7 +16,7 @@ public abstract partial class AnimatorStateBase(AnimatorStateManager manager, Ch
     protected readonly AnimatorStateManager mStateMgr = manager;
 
     /// <summary>Game time; 0 when the state ends with its clip.</summary>
-    private float mEndTime;
+    private double mEndTime;
     private int loopTimes;
 
     /// <summary>The clip has just been asked for, so the model does not play it yet.</summary>
@@ -40,7 +40,7 @@ public abstract partial class AnimatorStateBase(AnimatorStateManager manager, Ch
         var next = mStateMgr.GetStateInfoByID(row.nextStateType);
         (mNextStateLevel, mNextStateLevelType) = (next?.level ?? -1, (EEntityStateLevelType)(next?.levelType ?? 0));
         (mStateInfo, mAllowMoveType, loopTimes, duration) = (row, moveType, row.loopTimes, targetDuration);
-        mEndTime = targetDuration > 0 ? (float)Time.Now + targetDuration : 0;
+        mEndTime = targetDuration > 0 ? Time.Now + targetDuration : 0;
         mFistFrame = true;
 
         StartClips(row, speed == 1 ? row.ani_speed : speed, beginTime);

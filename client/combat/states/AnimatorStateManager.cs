@@ -36,7 +36,7 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
     public int curStateID => mCurState?.mStateInfo?.stateType ?? (int)None;
 
     /// <summary>Game time of the last change of state.</summary>
-    public float lastActionTime { get; private set; }
+    public double lastActionTime { get; private set; }
 
     /// <summary>Whether the legs can play the fighting run while the body strikes.</summary>
     public bool run_layer_mask { get; private set; }
@@ -210,7 +210,7 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
         m_CutOff = s_Nothing;
         mCurState = StateObjectFor((EAniStateType)current.stateType);
         mCurState.EnterState(current.stateType, moveType, duration, speed, beginTime, speedSets);
-        lastActionTime = (float)Time.Now;
+        lastActionTime = Time.Now;
         curStateLayer = (EAnimatorStateLayer)current.state_layer;
         UpdateUpperLowerBodySpeed();
     }

@@ -11,7 +11,7 @@ public sealed class SimpleAniFsmManager
 
     /// <summary>The motion-capture clip for the states that ask for one; empty for none.</summary>
     private string mDbAniName = "";
-    private float mCurEndTime;
+    private double mCurEndTime;
     private bool mFistFrame;
 
     public CfgSimpleAniState? mCurState { get; private set; }
@@ -50,7 +50,7 @@ public sealed class SimpleAniFsmManager
         if (mCurState is not { } state)
             return;
 
-        mCurEndTime = state.loop_count < 1 ? (float)Time.Now + state.duration : EndsWithLoops;
+        mCurEndTime = state.loop_count < 1 ? Time.Now + state.duration : EndsWithLoops;
         mFistFrame = true;
         if (IsCaptured(state))
             model.PlayVizovaAnimation(mDbAniName);

@@ -28,24 +28,24 @@ public sealed class StateCommand
     private float s_jifei_acceleration;
     private float mInitialVelocity;
     private float mInitialHeight;
-    private float mBeginTime;
+    private double mBeginTime;
 
     // The fall: from when, from where, and how fast at first.
-    private float mUpTime;
+    private double mUpTime;
     private float mJiFeiHeight;
     private float mDownVelocity;
 
     /// <summary>When it lands.</summary>
-    public float jifei_up_time { get; private set; }
+    public double jifei_up_time { get; private set; }
 
     /// <summary>Seconds of the rise.</summary>
     public float jifei_show_time { get; private set; }
 
     /// <summary>When the knock-down ends.</summary>
-    public float jidao_up_time { get; private set; }
+    public double jidao_up_time { get; private set; }
 
     /// <summary>When it begins to get up.</summary>
-    public float paqi_time { get; set; }
+    public double paqi_time { get; set; }
     public bool isJife { get => m_JifeiState; set => m_JifeiState = value; }
     public bool isJiDao { get => m_JidaoiState; set => m_JidaoiState = value; }
 
@@ -75,7 +75,7 @@ public sealed class StateCommand
         mBeginTime = StartOf(allTime, buffRemainTime);
         mUpTime = mBeginTime + rise;
         this.jifei_up_time = mUpTime + MathF.Sqrt(2 * mJiFeiHeight / Gravity);
-        paqi_time = (float)Time.Now + (buffRemainTime - jifei_up_time) * SecondsPerMillisecond;
+        paqi_time = Time.Now + (buffRemainTime - jifei_up_time) * SecondsPerMillisecond;
 
         // From below it is thrown and slows down; from above it starts at rest and sinks. Either way it is at the top when the rise ends.
         float climb = mJiFeiHeight - mInitialHeight;
@@ -91,7 +91,7 @@ public sealed class StateCommand
             return;
 
         m_JidaoiState = true;
-        float start = StartOf(allTime, buffRemainTime);
+        double start = StartOf(allTime, buffRemainTime);
         if (m_JifeiState)
             (mJiFeiHeight, mDownVelocity, mUpTime) = (GetJiFeiHeight(), SettingMgr.GetInstance().down_speed, start);
         jidao_up_time = start + jifei_time * SecondsPerMillisecond;
@@ -104,16 +104,16 @@ public sealed class StateCommand
             SetJiFeiParam(allTime, buffRemainTime, jifei_time, jifei_up_time);
     }
 
-    public float GetJiFeiHeight() => GetJiFeiHeight((float)Time.Now);
+    public float GetJiFeiHeight() => GetJiFeiHeight(Time.Now);
 
-    public float GetJiFeiHeight(float curTime)
+    public float GetJiFeiHeight(double curTime)
     {
         if (!m_JifeiState)
             return 0;
 
         float height = curTime < mUpTime
-            ? Travel(mInitialHeight, mInitialVelocity, s_jifei_acceleration, curTime - mBeginTime)
-            : Travel(mJiFeiHeight, -mDownVelocity, -Gravity, curTime - mUpTime);
+            ? Travel(mInitialHeight, mInitialVelocity, s_jifei_acceleration, (float)(curTime - mBeginTime))
+            : Travel(mJiFeiHeight, -mDownVelocity, -Gravity, (float)(curTime - mUpTime));
         return height > GroundTolerance ? height : 0;
     }
 
@@ -128,10 +128,10 @@ public sealed class StateCommand
     public void Clear()
     {
         m_JifeiState = m_JidaoiState = false;
-        jifei_up_time = jifei_show_time = jidao_up_time = paqi_time = 0;
+        jifei_up_time = jidao_up_time = paqi_time = jifei_show_time = 0;
     }
 
-    private static float StartOf(long allTime, long remainTime) => (float)Time.Now - (allTime - remainTime) * SecondsPerMillisecond;
+    private static double StartOf(long allTime, long remainTime) => Time.Now - (allTime - remainTime) * SecondsPerMillisecond;
 
     private static float Travel(float height, float velocity, float acceleration, float seconds) => height + (velocity + acceleration * seconds / 2) * seconds;
 }

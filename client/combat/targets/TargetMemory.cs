@@ -4,7 +4,7 @@ namespace Client.Combat;
 /// <param name="sweepInterval">Seconds between sweeps.</param>
 internal sealed class TargetMemory(float sweepInterval)
 {
-    private float m_RefreshTime;
+    private double m_RefreshTime;
 
     public List<UserTargetMgr.OldTarget> Entries { get; } = [];
 
@@ -22,7 +22,7 @@ internal sealed class TargetMemory(float sweepInterval)
     {
         if (Find(entityId) is not { } entry)
             Entries.Add(entry = new UserTargetMgr.OldTarget { entity_id = entityId });
-        entry.remove_time = (float)Time.UnscaledNow + seconds;
+        entry.remove_time = Time.UnscaledNow + seconds;
     }
 
     public void Sweep()
@@ -30,7 +30,7 @@ internal sealed class TargetMemory(float sweepInterval)
         if (Time.UnscaledNow < m_RefreshTime)
             return;
 
-        m_RefreshTime = (float)Time.UnscaledNow + sweepInterval;
+        m_RefreshTime = Time.UnscaledNow + sweepInterval;
         Entries.RemoveAll(static entry => entry.remove_time <= Time.UnscaledNow);
     }
 }

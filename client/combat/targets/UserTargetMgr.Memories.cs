@@ -21,13 +21,13 @@ public sealed partial class UserTargetMgr
     private readonly List<int> mFightBackList = [];
 
     /// <summary>Before this game time nobody is added to the fight-back list.</summary>
-    private float mFightTimeLock;
+    private double mFightTimeLock;
 
     /// <summary>An entity that is remembered until a time on the unscaled clock.</summary>
     public sealed class OldTarget
     {
         public int entity_id;
-        public float remove_time;
+        public double remove_time;
     }
 
     public void AddOldTarget(int id)
@@ -93,7 +93,7 @@ public sealed partial class UserTargetMgr
     {
         Log.Info($"ClearFightBackPlayer {clear_code} {cd_cooling}");
         mFightBackList.Clear();
-        mFightTimeLock = cd_cooling ? (float)Time.Now + s_FightBackLock : 0;
+        mFightTimeLock = cd_cooling ? Time.Now + s_FightBackLock : 0;
     }
 
     public bool CheckFightBack(BaseEntity? entity)

@@ -22,7 +22,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
     public bool IsEliteFirst;
     public readonly SearchNPCUnion mTaskNPCUnion = new();
 
-    private float mAttackLockEndTime;
+    private double mAttackLockEndTime;
 
     // Only the target that was set last wears the circle and the arrow. Once it is gone, the other one does.
     private (int Id, bool IsEnemy) m_Marked;
@@ -102,7 +102,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
     public void SetLookTargetId(int targetId, float validTime)
     {
         if (targetId != INVALID_TARGET)
-            mAttackLockEndTime = (float)Time.Now + validTime + sAttackLockTime;
+            mAttackLockEndTime = Time.Now + validTime + sAttackLockTime;
         if (targetId == m_LookTargetId)
             return;
 

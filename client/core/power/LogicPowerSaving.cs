@@ -1,6 +1,9 @@
 namespace Client.Core;
 
-/// <summary>Counts down while the player's character idles. Nothing starts the countdown: players expect the game to go on.</summary>
+/// <summary>
+/// Counts down while the player's character idles. Nothing starts the countdown: players expect the game to go on. What lets the game rest while nobody
+/// touches it is <see cref="PowerSaving"/>.
+/// </summary>
 public sealed class LogicPowerSaving : Singleton<LogicPowerSaving>
 {
     private const float mTotalTime = 30;

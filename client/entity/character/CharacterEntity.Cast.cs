@@ -8,7 +8,7 @@ public abstract partial class CharacterEntity
     /// <summary>Seconds.</summary>
     public float castDuration { get; set; }
 
-    public float castBeginTime { get; set; }
+    public double castBeginTime { get; set; }
 
     /// <summary>0 for none.</summary>
     public int castLogicID { get; set; }
@@ -26,7 +26,7 @@ public abstract partial class CharacterEntity
             return;
 
         castDuration = curLogicSheet.cast_time * SecondsPerMillisecond;
-        castBeginTime = (float)Time.Now;
+        castBeginTime = Time.Now;
         castLogicID = logic_id;
         OnRestMount();
     }
@@ -34,7 +34,7 @@ public abstract partial class CharacterEntity
     /// <summary>The client has begun to show this skill before the server's answer, and perhaps ended it, too.</summary>
     public bool NeedPreLoad(int skillLogicId) => m_UseSkillModule?.Asked.Find(skillLogicId) is { IsShown: true } or { IsOver: true };
 
-    public bool NeedPreLoadSing(int skillLogicId) => m_UseSkillModule?.m_PreShowSingSkillLogicID == skillLogicId;
+    public bool NeedPreLoadSing(int skillLogicId) => m_UseSkillModule?.Asked.ShownSong == skillLogicId;
 
     /// <summary>Does nothing: the animation states choose the clips of flight.</summary>
     public void SetAfs_Fly(CfgSkillSheet? cfgSkillLogic) { }
@@ -42,7 +42,7 @@ public abstract partial class CharacterEntity
     public void EntitySkill_Clear()
     {
         castLogicID = 0;
-        castDuration = castBeginTime = 0;
+        castBeginTime = castDuration = 0;
         curFafsSheet = null;
         curLogicSheet = null;
     }

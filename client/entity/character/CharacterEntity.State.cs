@@ -8,7 +8,7 @@ public abstract partial class CharacterEntity
     public int m_Killer;
 
     /// <summary>The game time from which on the death is shown.</summary>
-    public float m_DeathTime;
+    public double m_DeathTime;
 
     /// <summary>The present death has been shown.</summary>
     public bool m_IsShowDeath;
@@ -55,7 +55,7 @@ public abstract partial class CharacterEntity
 
     public void SetKiller(int killer) => m_Killer = killer;
 
-    public void UpdateDeath(float time)
+    public void UpdateDeath(double time)
     {
         if (!m_IsShowDeath && IsDead() && time >= m_DeathTime)
             SetDeathState(showDeadImmediately: false, m_Killer);

@@ -4,7 +4,7 @@ namespace Client.Entity;
 public abstract partial class CharacterEntity
 {
     /// <summary>The entity may leave the scene in here; a kind that goes on afterwards checks <see cref="BaseEntity.m_IsInPool"/>.</summary>
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         int thisLife = life;
         m_AIController?.DoUpdate(deltaTime);
@@ -44,20 +44,20 @@ public abstract partial class CharacterEntity
         m_ScaleModule.UpdateScale();
     }
 
-    public override void OnFixedUpdate(float fixedTime, float fixedDeltaTime)
+    public override void OnFixedUpdate(double fixedTime, float fixedDeltaTime)
     {
         if (IsKartMoveActive && !IsKartControlActive && !GameSceneManager.GetInstance().isLoadingState)
             m_MoveModule.UpdateKartMovePosition(fixedTime, fixedDeltaTime);
     }
 
-    public override void OnLateUpdate(float time, float deltaTime)
+    public override void OnLateUpdate(double time, float deltaTime)
     {
         if (!IsSkillReportEntity())
             UpdateShadowModule();
     }
 
     /// <summary>The local player reads its input here.</summary>
-    public virtual void DoInputProcess(float time, float deltaTime) { }
+    public virtual void DoInputProcess(double time, float deltaTime) { }
 
     /// <summary>Finds the ground under a character that has moved, and brings the model after it.</summary>
     public void UpdatePosChanged(float deltaTime)
@@ -87,7 +87,7 @@ public abstract partial class CharacterEntity
         ActionMoveTo();
     }
 
-    private void UpdateBody(float time, float deltaTime)
+    private void UpdateBody(double time, float deltaTime)
     {
         if (!IsKartControlActive)
         {

@@ -7,7 +7,7 @@ public sealed class ScaleModule(CharacterEntity owner) : BaseEntityModule(owner)
 
     /// <summary>A change is running.</summary>
     private bool mChangeScale;
-    private float mBeginScaleTime;
+    private double mBeginScaleTime;
     private float mScaleTime;
     private float mTargetScale = 1;
     private float mBeginScale = 1;
@@ -21,7 +21,7 @@ public sealed class ScaleModule(CharacterEntity owner) : BaseEntityModule(owner)
             return;
 
         (mBeginScale, mTargetScale) = (mLogicScale, scale);
-        (mBeginScaleTime, mScaleTime) = ((float)Time.Now, changeTime);
+        (mBeginScaleTime, mScaleTime) = (Time.Now, changeTime);
         mChangeScale = true;
     }
 
@@ -31,7 +31,7 @@ public sealed class ScaleModule(CharacterEntity owner) : BaseEntityModule(owner)
             return;
 
         var model = m_OwnerEntity.m_EntityDisplay.ActorInstance;
-        float passed = (float)Time.Now - mBeginScaleTime;
+        float passed = (float)(Time.Now - mBeginScaleTime);
         if (passed > mScaleTime && model != null)
             (mLogicScale, mChangeScale) = (mTargetScale, false);
         else if (passed > 0 && passed <= mScaleTime)

@@ -53,7 +53,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
 
     public override void ReturnLogin() => AIControllerManager.StopUserAndUserPetAI(EPathStopType.EPathStop_None);
 
-    public void UpdateAllEntities(float time, float deltaTime)
+    public void UpdateAllEntities(double time, float deltaTime)
     {
         AnimatorStateBase.s_ForceCheckOver = Time.Frame % PeriodicCheckFrames == 0;
         EntityVisibilityManager.UpdateEntityInfo();
@@ -61,9 +61,9 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         EntityVisibilityManager.UpdateEntityVisible();
     }
 
-    public void FixedUpdateAllEntity(float fixedTime, float fixedDeltaTime) => Walk(Turn.FixedUpdate, fixedTime, fixedDeltaTime);
+    public void FixedUpdateAllEntity(double fixedTime, float fixedDeltaTime) => Walk(Turn.FixedUpdate, fixedTime, fixedDeltaTime);
 
-    public void LateUpdateAllEntities(float time, float deltaTime) => Walk(Turn.LateUpdate, time, deltaTime);
+    public void LateUpdateAllEntities(double time, float deltaTime) => Walk(Turn.LateUpdate, time, deltaTime);
 
     /// <summary>Lets the scene run slower or faster, as the server or a boss's death asks, until the next change of scene at the latest.</summary>
     public void SetSceneTimeScale(float scale)
@@ -93,7 +93,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         m_TimeScaleHold = null;
     }
 
-    private void Walk(Turn turn, float time, float deltaTime)
+    private void Walk(Turn turn, double time, float deltaTime)
     {
         for (int i = 0; i < allEntity.Count; i++)
         {
@@ -109,7 +109,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
     }
 
     /// <summary>An entity that fails must not keep the others from their turn.</summary>
-    private static void GiveTurn(BaseEntity entity, Turn turn, float time, float deltaTime)
+    private static void GiveTurn(BaseEntity entity, Turn turn, double time, float deltaTime)
     {
         try
         {

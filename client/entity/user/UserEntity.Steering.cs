@@ -8,13 +8,13 @@ public sealed partial class UserEntity
     /// <summary>Scripts take the steering away; each change of scene gives it back.</summary>
     public bool m_EnableManualOperation = true;
     public bool skillMoveLock;
-    public float skillMoveLockTime;
+    public double skillMoveLockTime;
     public float m_AutoGroundTimer;
 
     public bool fearMoving => m_SteeringModule.fearMoving;
 
     /// <summary>The game time until which the stick is locked.</summary>
-    public float skillMoveLockTimer { get; set; }
+    public double skillMoveLockTimer { get; set; }
     public bool enableManualOperation { get => m_EnableManualOperation; set => m_EnableManualOperation = value; }
     public float autoGroundTimer { get => m_AutoGroundTimer; set => m_AutoGroundTimer = value; }
 
@@ -31,13 +31,13 @@ public sealed partial class UserEntity
     public bool IsCanRotation() => IsFreeToAct && m_UseSkillModule?.IsInCommonCDStaus() != true && m_BuffModule.IsCanRotation();
 
     /// <param name="lockTime">Seconds.</param>
-    public void SetSkillMoveLock(float lockTime) => (skillMoveLock, skillMoveLockTime) = (true, (float)Time.Now + lockTime);
+    public void SetSkillMoveLock(float lockTime) => (skillMoveLock, skillMoveLockTime) = (true, Time.Now + lockTime);
 
     public void ClearSkillMoveLock() => skillMoveLock = false;
 
     public bool IsSkillMoveLock() => skillMoveLock && Time.Now < skillMoveLockTime;
 
-    public override void DoInputProcess(float time, float deltaTime) => m_SteeringModule.DoInputProcess(deltaTime);
+    public override void DoInputProcess(double time, float deltaTime) => m_SteeringModule.DoInputProcess(deltaTime);
 
     public override void CheckTurn(Vector3 movDir, Vector3 forwardDir)
     {

@@ -170,7 +170,7 @@ public sealed partial class UserEntity : PlayerEntity
 
     public override void SendMobileGroundStateChangeReport() => m_ReportModule.SendMobileGroundStateChangeReport();
 
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         int thisLife = life;
         m_UserController?.Update();
@@ -197,13 +197,13 @@ public sealed partial class UserEntity : PlayerEntity
         m_ElevatorModule.Update();
     }
 
-    public override void OnFixedUpdate(float fixedTime, float fixedDeltaTime)
+    public override void OnFixedUpdate(double fixedTime, float fixedDeltaTime)
     {
         if (IsKartControlActive)
             m_SteeringModule.DoKartInputProcess(fixedDeltaTime);
     }
 
-    public override void OnLateUpdate(float time, float deltaTime)
+    public override void OnLateUpdate(double time, float deltaTime)
     {
         m_UserController?.OnLateUpdate();
         base.OnLateUpdate(time, deltaTime);

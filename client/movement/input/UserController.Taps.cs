@@ -63,7 +63,7 @@ public sealed partial class UserController
 
     private void SpecialViewRaycast()
     {
-        if (Input.MouseWentDown(PrimaryButton) && !TouchCheck.isOverUI)
+        if (Input.MouseWentDown(PrimaryButton) && TouchCheck.IsPressOnWorld)
             Pick(isSpecialView: true);
     }
 

@@ -16,6 +16,9 @@ public abstract class BaseMove(CharacterEntity owner, BaseMove.EMoveModeType mod
 
     protected readonly CharacterEntity m_OwnerEntity = owner;
 
+    /// <summary>The server has named no other height, and the present one may change on the way.</summary>
+    protected bool m_KeepsHeight;
+
     public enum EMoveModeType
     {
         EMoveMode_Manual = 0,
@@ -39,17 +42,24 @@ public abstract class BaseMove(CharacterEntity owner, BaseMove.EMoveModeType mod
 
     public virtual void ExecuteMove() => isMoveEnd = false;
 
-    public virtual void Update(float time, float deltaTime) { }
+    public virtual void Update(double time, float deltaTime) { }
 
     public virtual bool HasFixedUpdate() => false;
 
-    public virtual void FixedUpdate(float fixedTime, float fixedDeltaTime) { }
+    public virtual void FixedUpdate(double fixedTime, float fixedDeltaTime) { }
 
     /// <summary>Drops whatever would outlast the entity's life, and tells nobody.</summary>
     public virtual void Forget() => isMoveEnd = true;
 
     /// <summary>How far the entity is from where the server has it.</summary>
     protected float GapTo(Vector3 place) => m_OwnerEntity.isFlying ? Vector3.Distance(Position, place) : Zk_Utils.GetDistanceEx(Position, place);
+
+    /// <summary>The place at which the server has the entity, as the goal of this move.</summary>
+    protected Vector3 TakeToldPlace()
+    {
+        m_KeepsHeight = Module.curRealPos.Y == Position.Y;
+        return Module.curRealPos;
+    }
 
     protected void EndAt(Vector3 place)
     {

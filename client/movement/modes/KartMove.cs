@@ -31,7 +31,7 @@ public sealed class KartMove(CharacterEntity owner) : BaseMove(owner, EMoveModeT
         m_ClientMoveDir = Module.curClientMoveDir;
     }
 
-    public override void FixedUpdate(float fixedTime, float fixedDeltaTime)
+    public override void FixedUpdate(double fixedTime, float fixedDeltaTime)
     {
         m_OwnerEntity.CheckTurn(m_ClientMoveDir, m_TargetDir);
         m_MoveSpeed = float.Lerp(m_MoveSpeed, m_ShadowSpeed, Math.Clamp(SpeedEasePerSecond * fixedDeltaTime, 0, 1));

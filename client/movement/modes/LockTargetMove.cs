@@ -5,9 +5,6 @@ namespace Client.Movement;
 /// <summary>A charge at an entity, which may move meanwhile. It ends at the edge of the navigation mesh.</summary>
 public sealed class LockTargetMove(CharacterEntity owner) : BaseMove(owner, EMoveModeType.EMoveMode_LockTarget)
 {
-    /// <summary>Only the end of a step is tested, and a long one would lead over a narrow obstacle.</summary>
-    private const float LongestStep = 0.3f;
-
     private int m_TargetEntityId;
     private float m_Speed;
     private float m_MoveDistance;
@@ -23,7 +20,7 @@ public sealed class LockTargetMove(CharacterEntity owner) : BaseMove(owner, EMov
         m_OwnerEntity.SendStopMoveReport();
     }
 
-    public override void Update(float time, float deltaTime)
+    public override void Update(double time, float deltaTime)
     {
         if (isMoveEnd)
             return;
@@ -33,8 +30,8 @@ public sealed class LockTargetMove(CharacterEntity owner) : BaseMove(owner, EMov
         bool goesOn;
         do
         {
-            goesOn = Charge(MathF.Min(left, LongestStep));
-            left -= LongestStep;
+            goesOn = Charge(MathF.Min(left, NavMeshManager.LongestStep));
+            left -= NavMeshManager.LongestStep;
         }
         while (goesOn && left > 0);
 

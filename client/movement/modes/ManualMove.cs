@@ -32,7 +32,7 @@ public sealed class ManualMove(CharacterEntity owner) : BaseMove(owner, EMoveMod
             MoveAbort();
     }
 
-    public override void Update(float time, float deltaTime)
+    public override void Update(double time, float deltaTime)
     {
         if (isMoveEnd)
             return;

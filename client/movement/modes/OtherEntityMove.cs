@@ -12,9 +12,6 @@ public sealed class OtherEntityMove(CharacterEntity owner) : BaseMove(owner, EMo
     private const float ClosingRate = 4;
 
     private bool m_MoveWithTarget;
-
-    /// <summary>The server has named no other height, and the present one may change on the way.</summary>
-    private bool m_KeepsHeight;
     private float m_MoveSpeed;
     private Vector3 m_MoveDir;
     private Vector3 m_CurTargetPos;
@@ -24,17 +21,16 @@ public sealed class OtherEntityMove(CharacterEntity owner) : BaseMove(owner, EMo
     {
         base.ExecuteMove();
         m_CurTargetDir = Module.curRealDir;
-        m_CurTargetPos = Module.curRealPos;
+        m_CurTargetPos = TakeToldPlace();
         m_MoveSpeed = Module.curRealSpeed;
         m_MoveDir = Module.curClientMoveDir;
 
         m_MoveWithTarget = GapTo(m_CurTargetPos) <= C_FORCE_RESET_DIS;
-        m_KeepsHeight = m_CurTargetPos.Y == Position.Y;
         if (!m_MoveWithTarget)
             m_OwnerEntity.SetPosition(m_CurTargetPos);
     }
 
-    public override void Update(float time, float deltaTime)
+    public override void Update(double time, float deltaTime)
     {
         if (m_OwnerEntity.IsNpc())
             m_OwnerEntity.forward = m_CurTargetDir;

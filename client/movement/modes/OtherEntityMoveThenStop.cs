@@ -12,13 +12,10 @@ public sealed class OtherEntityMoveThenStop(CharacterEntity owner) : BaseMove(ow
     private Vector3 m_TargetDir = Vector3.UnitZ;
     private float m_MoveSpeed;
 
-    /// <summary>The server has named no other height, and the present one may change on the way.</summary>
-    private bool m_KeepsHeight;
-
     public override void ExecuteMove()
     {
         base.ExecuteMove();
-        m_TargetPos = Module.curRealPos;
+        m_TargetPos = TakeToldPlace();
         if (GapTo(m_TargetPos) is > C_FORCE_RESET_DIS or < m_ErrorRange)
         {
             EndAt(m_TargetPos);
@@ -29,12 +26,11 @@ public sealed class OtherEntityMoveThenStop(CharacterEntity owner) : BaseMove(ow
         Vector3 way = m_TargetPos - Position;
         if (!m_OwnerEntity.isFlying)
             way.Y = 0;
-        m_KeepsHeight = m_TargetPos.Y == Position.Y;
         m_TargetDir = way.Normalized();
         m_MoveSpeed = way.Length() / GlideSeconds;
     }
 
-    public override void Update(float time, float deltaTime)
+    public override void Update(double time, float deltaTime)
     {
         if (isMoveEnd)
             return;

@@ -16,7 +16,7 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
 
     private Vector3 m_StartPos;
     private Vector3 m_TargetPos;
-    private float m_StartTime;
+    private double m_StartTime;
     private float m_Duration;
 
     /// <summary>0 for an arc that begins on the ground.</summary>
@@ -31,8 +31,8 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
         base.ExecuteMove();
         m_StartPos = m_OwnerEntity.FixHeight() ? Position : Position.WithY(Module.m_Footing.Feet);
         m_TargetPos = Module.forceMoveTarPos;
-        m_StartTime = (float)Time.Now;
-        m_Duration = KnockUp.m_JifeiState ? KnockUp.jifei_up_time - m_StartTime : Module.forceMoveTime;
+        m_StartTime = Time.Now;
+        m_Duration = KnockUp.m_JifeiState ? (float)(KnockUp.jifei_up_time - m_StartTime) : Module.forceMoveTime;
         if (m_Duration <= 0)
         {
             EndAt(m_TargetPos);

@@ -9,8 +9,6 @@ namespace Client.Movement;
 // Finding the way, and what happens when there is one and when there is none.
 public sealed partial class NavMeshController
 {
-    private const int PathExtensions = 2;
-
     /// <summary>A goal more metres than this above the end of the way on foot is in the air.</summary>
     private const float AirborneGoalHeight = 4;
 
@@ -25,23 +23,11 @@ public sealed partial class NavMeshController
     public Vector3[]? path => mPath;
 
     /// <summary>The corners of the way on foot; null when there is none.</summary>
-    /// <param name="recursionCount">How often a way that ends short of the target is searched on from its last turn.</param>
-    public static Vector3[]? NavMeshCalculatePath(Vector3 sourcePosition, Vector3 targetPosition, int areaMask, int recursionCount)
+    public static Vector3[]? NavMeshCalculatePath(Vector3 sourcePosition, Vector3 targetPosition, int areaMask)
     {
         if (PrefabSceneResManager.GetInstance().isActive)
             return [sourcePosition, targetPosition];
-
-        // Where no way leads, a search for one would go through the whole mesh.
-        if (!Navigation.CanReach(sourcePosition, targetPosition, areaMask) || !Navigation.FindPath(sourcePosition, targetPosition, areaMask, s_Answer))
-            return null;
-        Vector3[] corners = [.. s_Answer.Corners];
-        for (int tries = 0; s_Answer.Status != NavPathStatus.Complete; tries++)
-        {
-            if (tries >= recursionCount || corners.Length < 2 || !Navigation.FindPath(corners[^2], targetPosition, areaMask, s_Answer))
-                return null;
-            corners = [.. corners.AsSpan(..^2), .. s_Answer.Corners];
-        }
-        return corners;
+        return Navigation.FindWholePath(sourcePosition, targetPosition, areaMask, s_Answer) ? [.. s_Answer.Corners] : null;
     }
 
     public void ReCalculatePath()
@@ -84,7 +70,7 @@ public sealed partial class NavMeshController
         else if (ChunkManager.instance.has_chunk)
             OnFindTheWayNotify(owner, PathOverBlocks(owner.m_Pos));
         else
-            OnFindTheWayNotify(owner, NavMeshCalculatePath(owner.m_Pos, mPosition, owner.pathLayer, PathExtensions));
+            OnFindTheWayNotify(owner, NavMeshCalculatePath(owner.m_Pos, mPosition, owner.pathLayer));
     }
 
     private Vector3[]? PathOverBlocks(Vector3 start)

@@ -6,7 +6,7 @@ using static Client.Movement.EPathStopType;
 namespace Client.Movement;
 
 /// <summary>
-/// The path engine of one character: finds the way to a goal, on foot or in the air, and follows it. Owned by an <see cref="AIController"/>.
+/// The path engine of one character (pathfinding): finds the way to a goal, on foot or in the air, and follows it. Owned by an <see cref="AIController"/>.
 /// However a path ends, the engine is idle before it calls back, so that the callback may start the next one.
 /// </summary>
 public sealed partial class NavMeshController(CharacterEntity entity)

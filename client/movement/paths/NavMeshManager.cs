@@ -6,9 +6,11 @@ namespace Client.Movement;
 /// <summary>Answers questions about the scene's navigation mesh. A place is blocked when it is off the mesh. Main thread only.</summary>
 public sealed partial class NavMeshManager : Singleton<NavMeshManager>
 {
+    /// <summary>In metres. Only the end of a step is tested, so a longer one, which could lead over a narrow obstacle, is tested in pieces of this length.</summary>
+    public const float LongestStep = 0.3f;
+
     private const float FirstSearchRadius = 1, LastSearchRadius = 3, SearchRadiusStep = 0.5f;
     private const float EdgeSearchRadius = 0.5f, EdgeSlideStep = 0.1f;
-    private const float NarrowestGap = 0.3f;
     private const int DropProbes = 5;
     private const float LeastDropHeight = 1;
     private const float LeastProbeStep = 0.01f, CoarseProbeStep = 0.1f;
@@ -41,9 +43,9 @@ public sealed partial class NavMeshManager : Singleton<NavMeshManager>
     {
         gap = to;
         float length = Zk_Utils.GetDistance(from, to);
-        if (length <= NarrowestGap || IsBlock(from, mask) || IsBlock(to, mask))
+        if (length <= LongestStep || IsBlock(from, mask) || IsBlock(to, mask))
             return false;
-        for (float way = NarrowestGap; way < length; way += NarrowestGap)
+        for (float way = LongestStep; way < length; way += LongestStep)
         {
             gap = Vector3.Lerp(from, to, way / length);
             if (IsBlock(gap, mask))

@@ -11,7 +11,7 @@ public abstract class EntityColliderProbe(CharacterEntity owner)
     private readonly HashSet<int> m_Touching = [];
 
     /// <summary>A contact that has just begun.</summary>
-    public readonly record struct EntityCollider(int EntityId, float Distance, float HitTime);
+    public readonly record struct EntityCollider(int EntityId, float Distance, double HitTime);
 
     /// <summary>Once this is false the probe is dropped.</summary>
     public abstract bool IsValid();
@@ -34,6 +34,6 @@ public abstract class EntityColliderProbe(CharacterEntity owner)
         if (!IsCollision(entity, distance))
             m_Touching.Remove(entity.m_EntityID);
         else if (m_Touching.Add(entity.m_EntityID))
-            m_HitEnityList.Add(new EntityCollider(entity.m_EntityID, distance, (float)Time.Now));
+            m_HitEnityList.Add(new EntityCollider(entity.m_EntityID, distance, Time.Now));
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Web;
 
 namespace Client.Platform;
 
@@ -44,9 +45,8 @@ public sealed class ChargeManager : SingletonBase<ChargeManager>
         string query = string.Format(CultureInfo.InvariantCulture, Notification, chargeId, TimeManager.cur_time_seconds, user.entityID,
             ChannelSetting.Read("ch_id", 0), unchecked((int)ApplicationSetting.gameId), ApplicationSetting.gatewayID, price * CentsPerUnit,
             Uri.EscapeDataString(extension ?? ""), user.roleID);
-        string unsigned = $"{ChargePushUrl}?{query}";
-        Log.Info("Local url ++++ :" + unsigned);
-        Zk_WebRequest.Request(unsigned + BuildSettings.ChargeSign, OnChargeSucResponse, TimeOutSeconds, retry_time: 1);
+        Log.Info("Local url ++++ :" + WebAddress.WithoutQuery(ChargePushUrl));
+        Zk_WebRequest.Request($"{ChargePushUrl}?{query}{BuildSettings.ChargeSign}", OnChargeSucResponse, TimeOutSeconds, retry_time: 1);
     }
 
     private static void OnChargeSucResponse(Zk_Request_Result result, string answer)

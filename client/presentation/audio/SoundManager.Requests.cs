@@ -12,7 +12,7 @@ public sealed partial class SoundManager
     /// <summary>Whether the number of other players' skill sounds is limited.</summary>
     public static bool s_CheckPlaySound = true;
 
-    private readonly Dictionary<int, int> m_SoundPlayIntervals = [];
+    private readonly Dictionary<int, long> m_SoundPlayIntervals = [];
     private readonly Dictionary<string, int> m_SoundPlayCounts = [];
 
     /// <summary>
@@ -166,10 +166,10 @@ public sealed partial class SoundManager
         if (!s_CheckPlaySound)
             return true;
         int playing = m_SoundPlayCounts.GetValueOrDefault(clipName);
-        int tick = NativeTime.GetInstance().tick_time;
+        long tick = NativeTime.GetInstance().tick_time;
         if (clipName.Length == 0 || playing >= SettingMgr.GetInstance().max_same_audio_cnt)
             return false;
-        if (m_SoundPlayIntervals.TryGetValue(id, out int end) && end - tick > 0)
+        if (m_SoundPlayIntervals.TryGetValue(id, out long end) && end > tick)
             return false;
 
         m_SoundPlayCounts[clipName] = playing + 1;

@@ -58,7 +58,7 @@ public sealed partial class CameraControl : Component
     public float current_distance;
 
     /// <summary>The game time until which skills can't start a tween of the camera.</summary>
-    public float skillLerpCD;
+    public double skillLerpCD;
 
     private float m_CurrentAngleX = 12;
     private float m_CurrentAngleY = -45;

@@ -43,9 +43,9 @@ public static partial class Util
     /// <summary>Seconds since 1970 (UTC).</summary>
     public static int GetTimeStamp() => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
-    public static float GetVelmarTime() => (float)Time.Now;
+    public static double GetVelmarTime() => Time.Now;
 
-    public static float GetVelmarRealtimeSinceStartup() => (float)Time.RealSinceStart;
+    public static double GetVelmarRealtimeSinceStartup() => Time.RealSinceStart;
 
     public static string md5(string source) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(source)));
 

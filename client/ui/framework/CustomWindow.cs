@@ -25,7 +25,7 @@ public sealed class CustomWindow : Component
     /// <summary>After how many seconds of touching the window opens.</summary>
     public static int clickTime = 120;
 
-    private static float timeLock;
+    private static double timeLock;
 
     public static bool isTouch => Input.Touches.Length > 0;
 
@@ -50,7 +50,7 @@ public sealed class CustomWindow : Component
         }
     }
 
-    public static void ClearClickTime() => timeLock = (float)Time.Now;
+    public static void ClearClickTime() => timeLock = Time.Now;
 
     public void OnCloseClick() => Owner.SetActive(false);
 

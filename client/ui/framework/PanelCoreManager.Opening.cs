@@ -223,7 +223,7 @@ public sealed partial class PanelCoreManager
     {
         if (!m_ClosePanelList.Contains(info.m_PanelName))
         {
-            info.destroy_time = (float)Time.Now + DELETE_TIME;
+            info.destroy_time = Time.Now + DELETE_TIME;
             m_ClosePanelList.Add(info.m_PanelName);
         }
         info.Close();

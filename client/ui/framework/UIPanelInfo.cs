@@ -26,7 +26,7 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
     internal object[]? m_BackspaceParams;
 
     /// <summary>The game time until which the closed panel stays loaded.</summary>
-    public float destroy_time;
+    public double destroy_time;
 
     private CfgUIPanelInfo? m_CfgUIPanelInfo;
     private string m_OwnSceneBg = "";

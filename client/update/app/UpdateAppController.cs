@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Device;
+using Engine.Web;
 using static Client.Update.UpdateManager;
 
 namespace Client.Update;
@@ -57,7 +58,7 @@ public sealed partial class UpdateAppController : Component
     public void RetryUpdateApp()
     {
         string url = UpdateManager.GetInstance().updateAppUrl;
-        Log.Info($"RetryUpdateApp : {url}");
+        Log.Info($"RetryUpdateApp : {WebAddress.WithoutQuery(url)}");
         OpenUpdateURL(url);
     }
 
@@ -184,7 +185,7 @@ public sealed partial class UpdateAppController : Component
     private static void LogFailure(string url, AppDownload.Outcome outcome)
     {
         if (!outcome.IsTimeout)
-            Log.Warning($"DownloadApp failed: {url} {outcome.Problem}");
+            Log.Warning($"DownloadApp failed: {WebAddress.WithoutQuery(url)} {outcome.Problem}");
         if (outcome.Code == ERR_HTTP_REQUEST)
             StartupLogUtil.LogError("新端下载错误", report_back: true, report_third: true);
         else if (!outcome.IsTimeout)

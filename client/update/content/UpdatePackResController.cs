@@ -46,7 +46,7 @@ public sealed class UpdatePackResController : Component
             isWorthRetrying = m_Request.Outcome != WebOutcome.DataError;
             if (fetched)
                 break;
-            Log.Error($"下载{url}过程中出现错误: {m_Request.Error}");
+            Log.Error($"下载{WebAddress.WithoutQuery(url)}过程中出现错误: {m_Request.Error}");
             double end = isWorthRetrying && attempt < Attempts ? Time.RealSinceStart + SecondsAfterFailure * attempt : 0;
             while (Time.RealSinceStart < end)
                 yield return null;

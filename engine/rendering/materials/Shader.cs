@@ -198,8 +198,7 @@ public sealed class Shader : Asset
             if ((keywords & 1u << i) != 0)
                 source.Append("#define ").AppendLine(Keywords[i]);
 
-        if (pass.MayAddLight)
-            source.AppendLine("#define MAY_ADD_LIGHT");
+        source.Append("#define BLEND_").AppendLine(pass.IsBlendChosen ? "CHOSEN" : pass.State.Blend.ToString().ToUpperInvariant());
 
         var declared = new HashSet<string>();
         foreach (var property in _text.Properties)

@@ -15,12 +15,8 @@ internal sealed class ShaderPass(string name)
     /// <summary>The two properties by which the material sets its blend mode, or null when the pass sets it.</summary>
     public (PropertyId Source, PropertyId Target)? BlendFactors { get; set; }
 
-    /// <summary>
-    /// True when the pass adds its light to what is behind it, or the material may choose so. Such light fades out in fog. All other colours mix with
-    /// that of the fog.
-    /// </summary>
-    public bool MayAddLight
-        => State.Blend is not (BlendMode.Off or BlendMode.Alpha) || BlendFactors != null || Chosen.Exists(static choice => choice.Part == "blend");
+    /// <summary>True when the material sets the blend mode, by one property or by two.</summary>
+    public bool IsBlendChosen => BlendFactors != null || Chosen.Exists(static choice => choice.Part == "blend");
 
     public Dictionary<uint, ShaderProgram?> Programs { get; } = [];
 }

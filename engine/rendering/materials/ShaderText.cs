@@ -33,7 +33,7 @@ namespace Engine.Rendering;
 /// <item>LAMPS, LIGHTMAPPED, REFLECTS: it is lit by lamps, has a lightmap, or mirrors the scene's reflection texture.</item>
 /// <item>SKINNED: bones move the vertices. ReadPlace() does that.</item>
 /// <item>FADES: only some of the pixels are drawn (dithering), as many as the object's fade says.</item>
-/// <item>MAY_ADD_LIGHT: the pass adds its light to what is behind it, or the material may choose so. Output() then fades it in fog.</item>
+/// <item>BLEND_OFF, BLEND_ALPHA, BLEND_ADD and so on: the blend mode of the pass, or BLEND_CHOSEN when the material sets it.</item>
 /// </list>
 /// </summary>
 internal sealed class ShaderText

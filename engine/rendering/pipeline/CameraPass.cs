@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Draws one camera in one frame. First it collects what the camera sees, without using the device; after all data has been sent, it draws.
+/// Draws one camera in one frame. First it collects what the camera sees (culling), without using the device; after all data has been sent, it draws.
 /// </summary>
 internal sealed class CameraPass
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Sorts the draws of a list, and joins draws that differ only in the object's place into one batch.</summary>
+/// <summary>Sorts the draws of a list, and joins draws that differ only in the object's place into one batch (instancing).</summary>
 internal sealed class DrawQueue
 {
     private ulong[] _keys = new ulong[256];

@@ -16,6 +16,9 @@ internal struct FrameConstants
     /// </summary>
     private const double WavesRound = 57 * 20 * Math.PI;
 
+    /// <summary>Seconds that a shader can multiply by a speed and still be exact enough.</summary>
+    private const double DriftRound = 1000;
+
     public Matrix4x4 ViewProjection;
     public Matrix4x4 View;
     public Matrix4x4 ShadowMatrix;
@@ -34,7 +37,10 @@ internal struct FrameConstants
     /// <summary>Width and height of the picture in pixels, then 1 divided by each.</summary>
     public Vector4 Screen;
 
-    /// <summary>x: the game time for waves, which restarts regularly; y: the game time divided by 20, for slow movements, which doesn't restart.</summary>
+    /// <summary>
+    /// x: the game time for waves, which restarts regularly; y: the game time divided by 20, for slow movements, which doesn't restart; z and w: whole
+    /// thousands of seconds of the game time, and the rest, for Drift() in frame.glsl.
+    /// </summary>
     public Vector4 Clock;
 
     /// <summary>The direction towards the sun.</summary>
@@ -66,7 +72,14 @@ internal struct FrameConstants
     /// </summary>
     public Vector4 Picture;
 
-    public static Vector4 ClockNow => new((float)(Time.Now % WavesRound), (float)(Time.Now / 20), 0, 0);
+    public static Vector4 ClockNow
+    {
+        get
+        {
+            double rest = Time.Now % DriftRound;
+            return new((float)(Time.Now % WavesRound), (float)(Time.Now / 20), (float)(Time.Now - rest), (float)rest);
+        }
+    }
 
     [InlineArray(MaxLamps)]
     public struct LampArray

@@ -21,7 +21,7 @@ public sealed class MeshRenderer : Renderer
         }
     }
 
-    /// <summary>A simpler mesh that is shown at a distance. Null shows the same mesh everywhere.</summary>
+    /// <summary>A simpler mesh that is shown at a distance (level of detail). Null shows the same mesh everywhere.</summary>
     public Mesh? FarMesh { get => _farMesh.OrNull(); set => _farMesh = value; }
 
     /// <summary>From which distance the simpler mesh is shown, in metres from the camera. The quality level scales it.</summary>

@@ -35,7 +35,7 @@ void main()
     // All layers together are as thick as a twentieth of _cloudsHeight.
     float below = (_cloudsPosition - Place.y) * 20.0 / max(_cloudsHeight, 1.0);
 #endif
-    float thick = texture(_MainTex, Place.xz * _Tiles + Clock.y * 20.0 * _Speed * vec2(1.0, 0.3)).r - (1.0 - _Cover) - below * 0.12;
+    float thick = texture(_MainTex, Place.xz * _Tiles + vec2(Drift(_Speed), Drift(_Speed * 0.3))).r - (1.0 - _Cover) - below * 0.12;
     float fade = 1.0 - smoothstep(0.45, 1.0, distance(Place.xz, _FollowPos.xz) / _Reach);
     vec3 light = FogColor.rgb * 0.8 + SunColor.rgb * (0.4 - 0.38 * below);
     Result = OutputWithoutFog(light, smoothstep(0.0, 0.14, thick) * fade * 0.75);

@@ -1,4 +1,4 @@
-// The last step of drawing: adds glow, exposure, colour changes and darker corners, then converts linear light to screen colours.
+// The last step of drawing: adds glow, exposure, colour changes and darker corners, then converts linear light to screen colours (tone mapping).
 shader Internal/Finish
 colors screen
 property _MainTex texture black

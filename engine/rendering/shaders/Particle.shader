@@ -10,6 +10,7 @@ property _Blend float 1
 property _Cull float 0
 property _DepthTest float 4
 keyword SHELTERED
+switch IGNORES_ALPHA _Blend above 3.5
 pass main blend=[_Blend] cull=[_Cull] depth=[_DepthTest] write=off
 ---
 #include "flat"
@@ -48,6 +49,10 @@ void main()
     Result = vec4(color.rgb * _Brightness, alpha);
 #else
     Result = OutputWithoutFog(ToLight(color.rgb) * _Brightness, alpha);
+#endif
+#ifdef IGNORES_ALPHA
+    // The blend modes Multiply (4) and Screen (5). In fog, the one fades to white and the other to black.
+    Result.rgb = mix(vec3(_Blend < 4.5), Result.rgb, Clear);
 #endif
 }
 #endif

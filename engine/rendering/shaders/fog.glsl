@@ -41,7 +41,15 @@ vec4 Fog(vec3 place)
     float sunward = max(dot(way, SunDirection.xyz) / max(away, 1e-4), 0.0);
     sunward *= sunward;
     vec4 fog = vec4(FogColor.rgb + SunColor.rgb * (0.16 * sunward * sunward * sunward), amount);
-    return WithHeightFog(fog, away, place.y);
+    fog = WithHeightFog(fog, away, place.y);
+
+    // What is behind has its own fog. So what only adds light to it fades to black, and what multiplies it fades to white.
+#if defined(BLEND_ADD) || defined(BLEND_SCREEN)
+    fog.rgb = vec3(0.0);
+#elif defined(BLEND_MULTIPLY)
+    fog.rgb = vec3(1.0);
+#endif
+    return fog;
 #endif
 }
 
@@ -63,9 +71,12 @@ vec3 PlaceHere()
 vec4 Output(vec3 light, float alpha)
 {
     vec4 fog = Fog(PlaceHere());
-#if defined(MAY_ADD_LIGHT)
+#ifdef BLEND_PREMULTIPLIED
+    fog.rgb *= alpha;
+#endif
+#if defined(BLEND_ADD) || defined(BLEND_CHOSEN)
     return OutputWithoutFog(light, alpha * (1.0 - fog.a));
-#elif defined(LEAN) && defined(FINISHES)
+#elif defined(LEAN) && defined(FINISHES) && !defined(BLEND_MULTIPLY)
     return vec4(mix(ToScreen(light), ToScreen(fog.rgb), AmongScreenColors(fog.a)), alpha);
 #else
     return OutputWithoutFog(mix(light, fog.rgb, fog.a), alpha);

@@ -25,13 +25,19 @@ layout(std140) uniform Frame
     vec4 Picture;
 };
 
+// How far a texture has come that drifts by so many of its widths in a second. Whole widths are left out, so that it moves smoothly also after days.
+float Drift(float speed)
+{
+    return fract(Clock.z * speed) + Clock.w * speed;
+}
+
 // Converts screen colours (sRGB) to linear light.
 vec3 ToLight(vec3 color)
 {
     return color * (color * (color * 0.305306011 + 0.682171111) + 0.012522878);
 }
 
-// Converts linear light to screen colours. The curve is that of photographic film: very bright light fades softly to white. It is quick because it
+// Converts linear light to screen colours (tone mapping). The curve is that of photographic film: very bright light fades softly to white. It is quick because it
 // needs no pow().
 vec3 ToScreen(vec3 light)
 {
@@ -40,10 +46,10 @@ vec3 ToScreen(vec3 light)
 }
 
 // Writes linear light, or finished screen colours when no post-processing follows. For the sky and what else has no fog; everything else in the world
-// ends in Output() (see fog.glsl).
+// ends in Output() (see fog.glsl). With blend=multiply, colours are factors and no light: white must stay white.
 vec4 OutputWithoutFog(vec3 light, float alpha)
 {
-#ifdef FINISHES
+#if defined(FINISHES) && !defined(BLEND_MULTIPLY)
     return vec4(ToScreen(light), alpha);
 #else
     return vec4(light, alpha);

@@ -241,7 +241,8 @@ public static partial class EventSystem
 
     private static bool IsAtLastPress(Vector2 place) => Vector2.DistanceSquared(place, s_lastPress.Place) < s_lastPress.Reach * s_lastPress.Reach;
 
-    private static string? PageOf(SceneObject? element) => element.OrNull()?.GetComponentInParent<IPage>()?.Name;
+    // What lies outside all pages, such as a loading screen or a film over the whole window, counts as one more page.
+    private static string? PageOf(SceneObject? element) => element.IsAlive() ? element.GetComponentInParent<IPage>()?.Name ?? "" : null;
 
     private static void Drag(PointerEvent pointer)
     {

@@ -19,9 +19,8 @@ void main()
 void main()
 {
     vec2 at = Uv.xy * _Tiles.xy;
-    float drift = Clock.y * 20.0 * _Speed;
-    float near = texture(_MainTex, at + vec2(drift, 0.0)).a;
-    float far = texture(_MainTex, at * 0.6 + vec2(drift * -0.55, 0.37)).a;
+    float near = texture(_MainTex, at + vec2(Drift(_Speed), 0.0)).a;
+    float far = texture(_MainTex, at * 0.6 + vec2(Drift(_Speed * -0.55), 0.37)).a;
     float thick = clamp((near + far) * 0.65 + 0.38 - Uv.y * 1.6, 0.0, 1.0);
     thick *= thick * min(Uv.y * 2.5, 1.0) * min(Uv.x * (1.0 - Uv.x) * 10.0, 1.0);
     Result = OutputWithoutFog(ToLight(_Color.rgb) * (0.5 + near * 0.95), thick * _Color.a);

@@ -18,7 +18,7 @@ public sealed class SkyMessages(GameServer server) : ServerModule(server)
     /// </summary>
     private readonly Dictionary<Role, int> _places = [];
 
-    private float _seconds;
+    private double _seconds;
 
     public override void Advance(float seconds) => _seconds += seconds;
 

@@ -13,7 +13,7 @@ namespace Tests;
 
 public sealed class AppearanceTests : IDisposable
 {
-    private const int Horse = 1, Tank = 2, Fish = 3, Beast = 5;
+    private const int Horse = 1, Tank = 2, Fish = 3, Pony = 4, Beast = 5;
 
     private const string Rows = """
         CfgMountSheet 1 {
@@ -25,6 +25,10 @@ public sealed class AppearanceTests : IDisposable
         CfgMountSheet 3 {
           client_info { stand_distance: 1 move_distance: 10 move_time: 0.5 pos_offset: "[0,2,0]" circle_move_time: 0 rotation_speed: 90 }
           stage { stage_lv: 1 client_id: 1 } client_info_list { id: 1 prefab_name: "beast" }
+        }
+        CfgMountSheet 4 {
+          stage { stage_lv: 1 client_id: 1 }
+          client_info_list { id: 1 prefab_name: "beast" animator_name: "clips" mount_stickbone: "hand" zone_effect_id: 2 }
         }
         CfgWingSheet 1 {
           client_info {
@@ -39,6 +43,11 @@ public sealed class AppearanceTests : IDisposable
         CfgCreatureSheet 5 { client_info { art_id: 5 } }
         CfgCreatureArtSheet 5 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1 animation_info { name: "c0" } }
         CfgZoneStateEffect 1 { state_effect { name: "run" zone { name: "Untagged" effect_id: 1 } } }
+        CfgZoneStateEffect 2 {
+          effect_remove_time: 1
+          state_effect { name: "c0" eventStartTime: 1 }
+          state_effect { name: "c1" eventStartTime: 2 eventLoopInterval: 3 zone { name: "Untagged" effect_id: 1 } }
+        }
         ConfAnimationFxSet 1 { effectID_list: 1 }
         ConfEffect 1 { fx_Name: "glow" }
         CfgJianpoSheet 1 { couple_fx { group_id: 1 group_level: 2 fx_id: 12 fx_distance: 3 } }
@@ -270,6 +279,23 @@ public sealed class AppearanceTests : IDisposable
         ground.ResetZoneEffectInfo();
         ground.OnAnimationEventNotify("run");
         Assert.Equal(1, EffectsOn(user.curInstance));
+    }
+
+    [Fact]
+    public void DustSettlesAlthoughTheLastStepsFadeOutOverStanding()
+    {
+        var user = User();
+        var pony = ActorFixture.Built(Ride(user, Pony)!);
+        var ground = new EntityZoneEffectModule(user);
+        ground.RegisterAniEvent(pony);
+        pony.SetAnimationEventNotify(ground.OnAnimationEventNotify);
+        pony.PlayAnimation("c1");
+        Frames.RunSeconds(0.4);
+        Assert.Equal(1, EffectsOn(pony));
+
+        pony.PlayAnimation("c0", crossFadeTime: 600);
+        Frames.RunSeconds(0.5);
+        Assert.Equal(0, EffectsOn(pony));
     }
 
     [Fact]

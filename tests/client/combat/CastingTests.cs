@@ -211,7 +211,7 @@ public sealed class CastingTests : IDisposable
     public void ACastThatIsShownAlreadyDoesNotBeginAgainWithItsReport()
     {
         Skills.UseSkillByID(7, autoFight: false);
-        float shown = User.m_SkillModule.startTime;
+        double shown = User.m_SkillModule.startTime;
         Pass(0.1f);
         Skills.UseSkillByID(8, autoFight: false);
         Pass(0.1f);
@@ -221,6 +221,22 @@ public sealed class CastingTests : IDisposable
         Assert.Equal(8, User.m_SkillModule.m_SkillLogicID);
         Report(7);
         Assert.Equal(7, User.m_SkillModule.m_SkillLogicID);
+    }
+
+    [Fact]
+    public void ASongThatIsShownAlreadyGoesOnWithItsReportAndCanBeSungAgainAfterItsCast()
+    {
+        User.m_EntityDisplay.BindInstance(new SceneObject("model").AddComponent<CharacterInstance>());
+        Skills.UseSkillByID(6, autoFight: false);
+        double shown = User.m_SkillModule.startTime;
+        Pass(0.1f);
+        ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(User.entityID, EFightActionType.EFightAction_SingSkill, 6, 500)));
+        Assert.Equal((shown, false), (User.m_SkillModule.startTime, Skills.IsCanCastSkillNow(SkillRows.Of(6))));
+        Pass(0.5f);
+        Report(6);
+        ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(User.entityID, EFightActionType.EFightAction_CastSkillEnd, 6)));
+        Pass(0.3f);
+        Assert.True(Skills.IsCanCastSkillNow(SkillRows.Of(6)));
     }
 
     [Fact]

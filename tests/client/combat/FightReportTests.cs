@@ -23,6 +23,7 @@ public sealed class FightReportTests : IDisposable
         CfgBuffSheet 4 { buff_type: 17 buff_param { buff_param1: 5 buff_param2: 10 } }
         CfgBuffSheet 5 { change_scale: 0.5 }
         CfgSkillSheet 10 { skill_show_id: 10 }
+        CfgSkillSheet 11 { skill_show_id: 10 sing_ms: 500 }
         CfgSkillExpressSheet 10 { sing_animationFx { } hide { hide: true duration: 1 } }
         CfgSkillLineSheet 1 { end_speed: 5 }
         CfgClientSkillActionSheet 10 { reports { time: 5 fightReport { fight_action { action_type: 7 action_param: 1 } } } }
@@ -147,17 +148,19 @@ public sealed class FightReportTests : IDisposable
     [Fact]
     public void WhoIsSentAwayWhileItSingsCanMoveAndTakesNoCastAlong()
     {
-        const int Song = 10;
+        const int Cast = 10, Song = 11;
         var user = EntityFixture.Entities.userEntity!;
-        user.skillModule.PlaySingSkillExpress(Song, Song);
-        user.useSkillModule!.m_PreShowSingSkillLogicID = Song;
-        user.useSkillModule.Asked.Add(SkillRows.Of(Song)!);
-        user.useSkillModule.Asked.ShowLast();
-        user.useSkillModule.AddToSkillCache(EAttackKeyType.EAttackKey_Null, Song, angle: 0, default, normalCast: false, showUI: false);
-        Assert.False(user.skillModule.IsCanMove());
+        foreach (int skill in (ReadOnlySpan<int>)[Cast, Song])
+        {
+            user.useSkillModule!.Asked.Add(SkillRows.Of(skill)!);
+            user.useSkillModule.Asked.ShowLast();
+        }
+        user.skillModule.PlaySingSkillExpress(Song, skillExpressId: 10);
+        user.useSkillModule!.AddToSkillCache(EAttackKeyType.EAttackKey_Null, Song, angle: 0, default, normalCast: false, showUI: false);
+        Assert.Equal((false, true, true), (user.skillModule.IsCanMove(), user.NeedPreLoadSing(Song), user.NeedPreLoad(Cast)));
         StepOrder.Run(EMoment.Leave);
         Assert.True(user.skillModule.IsCanMove());
-        Assert.Equal((false, false, 0), (user.NeedPreLoadSing(Song), user.NeedPreLoad(Song), user.useSkillModule.GetCacheSkillId()));
+        Assert.Equal((false, false, 0), (user.NeedPreLoadSing(Song), user.NeedPreLoad(Cast), user.useSkillModule.GetCacheSkillId()));
     }
 
     [Fact]

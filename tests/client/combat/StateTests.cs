@@ -129,10 +129,10 @@ public sealed class StateTests : IDisposable
         Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 2);
         FightFixture.Pass(0.5f);
         Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 2, jifei_height2: newTop);
-        float now = (float)Time.Now;
+        double now = Time.Now;
         Assert.Equal(2, Command.GetJiFeiHeight(now), tolerance: 0.01f);
         Assert.Equal(newTop, Command.GetJiFeiHeight(now + 0.499f), tolerance: 0.02f);
-        Assert.Equal(now + 0.5f + MathF.Sqrt(2 * newTop / 5.8f), Command.jifei_up_time, tolerance: 0.01f);
+        Assert.Equal(now + 0.5 + Math.Sqrt(2 * newTop / 5.8), Command.jifei_up_time, tolerance: 0.01);
     }
 
     [Fact]

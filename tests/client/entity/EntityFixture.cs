@@ -114,7 +114,7 @@ public sealed class EntityFixture : IDisposable
             return true;
         }
 
-        public override void OnUpdate(float time, float deltaTime)
+        public override void OnUpdate(double time, float deltaTime)
         {
             Updates++;
             base.OnUpdate(time, deltaTime);
@@ -134,6 +134,6 @@ public sealed class EntityFixture : IDisposable
 
     private sealed class Driver : Component
     {
-        protected override void OnUpdate() => Entities.UpdateAllEntities((float)Time.Now, Time.Delta);
+        protected override void OnUpdate() => Entities.UpdateAllEntities(Time.Now, Time.Delta);
     }
 }

@@ -30,7 +30,7 @@ public sealed class AutoActionTests : IDisposable
 
     private static readonly Vector3 s_far = new(10, 1, 0);
 
-    private readonly EntityFixture _fixture = new();
+    private readonly EntityFixture _fixture = new("CfgBuffSheet 1 { not_allow_qinggong: true }");
 
     public AutoActionTests() => _fixture.Scripts.Manager.LoadLuaContent(Listeners, "listeners");
 
@@ -226,6 +226,26 @@ public sealed class AutoActionTests : IDisposable
         LoginManager.GetInstance().OnEnterGameSceneResponseNew(new() { user_entity = EntityFixture.Record(EntityFixture.UserID, EEntityType.User) });
         AIControllerManager.ContinueUserPreAI();
         Assert.True(Actions.IsFindingPath(Scene, s_far));
+    }
+
+    [Fact]
+    public void ABuffAgainstLeapingMakesOnlyWhoeverIsOnAPathMount()
+    {
+        _fixture.Scripts.Manager.LoadLuaContent("""
+            function CallMethodFromCS.CanAutoRide() return true end
+            function CallMethodFromCS.OnUserRideMount() Note "ride" end
+            """, "mount");
+        Frames.RunSeconds(0.1);
+        User.buffModule.AddBuff(new BuffNotice(BuffID: 1, SheetID: 1, RemainTime: -1, AllTime: 0));
+        Frames.RunSeconds(0.1);
+        Assert.Equal((true, ""), (User.notAllowQinggong, Trace()));
+
+        WalkStraight();
+        Frames.RunSeconds(0.1);
+        Trace();
+        User.buffModule.RemoveBuff(1);
+        Frames.RunSeconds(0.1);
+        Assert.Equal("ride", Trace());
     }
 
     private static void WalkStraight() => WalkStraight(s_far);

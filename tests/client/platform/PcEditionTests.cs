@@ -140,7 +140,7 @@ public sealed class PcEditionTests : IDisposable
     }
 
     [Fact]
-    public void APaymentIsToldInCentsAndItsSignIsNotLogged()
+    public void APaymentIsToldInCentsAndItsDetailsAreNotLogged()
     {
         BuildSettings.ChargeSign = Secret;
         (ApplicationSetting.gameId, ApplicationSetting.gatewayID) = (uint.MaxValue, 4);
@@ -152,6 +152,7 @@ public sealed class PcEditionTests : IDisposable
         Assert.Matches(@"^/eu_charge_push\?productID=5&orderId=[\d.]+&userID=1&channelID=0&gameID=-1&serverID=4&money=7&currency=RMB"
             + $"&extension=a%26b&roleID=77&signType=MD5&sign={Secret}$", _fixture.Request());
         Assert.DoesNotContain(Secret, _fixture.WholeLog);
+        Assert.DoesNotContain("roleID", _fixture.WholeLog);
     }
 
     [Fact]

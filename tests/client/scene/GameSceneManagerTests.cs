@@ -346,6 +346,14 @@ public sealed class GameSceneManagerTests : IDisposable
     }
 
     [Fact]
+    public void RainBehindTheLoginIsHeard()
+    {
+        Scene.LoadLoginScene(7, callback: null);
+        Finish();
+        Assert.True(Hears(21));
+    }
+
+    [Fact]
     public void ALoginLoadDuringAReloadEndsWithIt()
     {
         Scene.LoadLoginScene(1, callback: null);

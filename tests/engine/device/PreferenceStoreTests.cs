@@ -58,6 +58,17 @@ public sealed class PreferenceStoreTests : IDisposable
     }
 
     [Fact]
+    public void ATextThatIsNullInTheFileCanBeWritten()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(File)!);
+        System.IO.File.WriteAllText(File, """{ "ints": { "number": 1 }, "floats": {}, "texts": { "name": null } }""");
+        var store = new PreferenceStore(File);
+        Assert.Equal((false, 1), (store.Has("name"), store.Read("number", 0)));
+        store.Write("name", "Lark");
+        Assert.Equal("Lark", store.Read("name", ""));
+    }
+
+    [Fact]
     public void ProgramsThatSaveAtTheSameMomentLoseNothing()
     {
         const int Saves = 100;

@@ -422,48 +422,75 @@ public sealed class DrawingTests
 
     /// <summary>Shaders that say nothing about fog, in a camera that draws only into a part of its target.</summary>
     [Theory]
-    [InlineData("Sprites/Default", "")]
-    [InlineData("World/BlobShadow", "")]
-    [InlineData("Test/Covers", "blend=off")]
-    [InlineData("Test/Adds", "blend=add")]
-    public void ThingsLieInTheSameFogAsTheGroundBehindThem(string shader, string blend) => Draw(() =>
+    [InlineData("Sprites/Default")]
+    [InlineData("World/BlobShadow")]
+    [InlineData("Test/Off")]
+    public void ThingsLieInTheSameFogAsTheGroundBehindThem(string shader) => Draw(() =>
     {
-        if (blend.Length > 0)
-            Shader.Add($$"""
-                shader {{shader}}
-                property _Color color 1 1 1 1
-                pass main {{blend}} cull=off
-                ---
-                {{OwnVertices}}
-                #ifdef FRAGMENT
-                layout(location = 0) out vec4 Result;
-                void main() { Result = Output(ToLight(_Color.rgb), _Color.a); }
-                #endif
-                """);
+        AddPlainShader(BlendMode.Off);
+        (RenderSettings.Current.FogStart, RenderSettings.Current.FogEnd, RenderSettings.Current.FogHeightRange) = (5, 40, 5);
+        AssertIsHiddenInFog(new Material(shader) { Color = Color.Black }, tolerance: 8);
+    });
+
+    /// <summary>The fog of what is behind must be seen once: not added to it a second time, nor darkened.</summary>
+    [Theory]
+    [InlineData(BlendMode.Premultiplied, 1)]
+    [InlineData(BlendMode.Add, 1)]
+    [InlineData(BlendMode.Multiply, 0)]
+    [InlineData(BlendMode.Screen, 1)]
+    public void WhatMixesWithTheLightBehindItVanishesInThickFog(BlendMode blend, float brightness) => Draw(() =>
+    {
+        AddPlainShader(blend);
+        (RenderSettings.Current.FogStart, RenderSettings.Current.FogEnd, RenderSettings.Current.FogHeightRange) = (0, 5, 1000);
+        var color = new Color(brightness, brightness, brightness);
+        AssertIsHiddenInFog(new Material($"Test/{blend}") { Color = color }, tolerance: 16);
+        if (blend == BlendMode.Premultiplied)
+            return;
+        var particles = new Material("Effects/Particle") { Color = color };
+        particles.SetFloat("_Blend", (float)blend);
+        AssertIsHiddenInFog(particles, tolerance: 16);
+    });
+
+    private static void AddPlainShader(BlendMode blend) => Shader.Add($$"""
+        shader Test/{{blend}}
+        queue 3000
+        property _Color color 1 1 1 1
+        pass main blend={{blend}} cull=off write=off
+        ---
+        {{OwnVertices}}
+        #ifdef FRAGMENT
+        layout(location = 0) out vec4 Result;
+        void main() { Result = Output(ToLight(_Color.rgb), _Color.a); }
+        #endif
+        """);
+
+    private static void AssertIsHiddenInFog(Material material, int tolerance)
+    {
         var (camera, ground) = CardBeforeACamera(shader: "World/Lit");
         var thing = new SceneObject("Thing").AddComponent<MeshRenderer>();
         thing.Mesh = MeshShapes.Quad;
-        thing.SharedMaterial = new Material(shader) { Color = Color.Black };
+        thing.SharedMaterial = material;
         ground.SharedMaterial!.Color = Color.Black;
         ground.Transform.LocalScale = new Vector3(60);
         ground.Transform.Position = new Vector3(0, 0, 20);
         thing.Transform.LocalScale = new Vector3(6);
         thing.Transform.Position = new Vector3(5, 4, 19.9f);
         camera.Viewport = new Rect(0.5f, 0.5f, 0.5f, 0.5f);
-        (RenderSettings.Current.FogStart, RenderSettings.Current.FogEnd, RenderSettings.Current.FogHeightRange) = (5, 40, 5);
         for (int level = 0; level < 2; level++)
         {
             QualitySettings.Level = level;
             thing.Enabled = false;
             camera.Render();
-            var pixels = camera.Target!.ReadPixels();
+            int alone = camera.Target!.ReadPixels()[55 * 64 + 55].B;
             thing.Enabled = true;
             camera.Render();
-            Assert.InRange(pixels[55 * 64 + 55].B, 60, 200);
-            Assert.InRange(camera.Target.ReadPixels()[55 * 64 + 55].B, pixels[55 * 64 + 55].B - 8, pixels[55 * 64 + 55].B + 8);
+            Assert.InRange(alone, 60, 240);
+            Assert.InRange(camera.Target.ReadPixels()[55 * 64 + 55].B, alone - tolerance, alone + tolerance);
         }
+
         QualitySettings.Level = 2;
-    });
+        ground.Enabled = thing.Enabled = false;
+    }
 
     [Fact]
     public void ThereIsNoFogInTheInterface() => Draw(() =>

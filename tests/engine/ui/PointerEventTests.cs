@@ -308,11 +308,14 @@ public sealed class PointerEventTests : IDisposable
         Assert.Equal(presses, pressed);
     }
 
-    [Fact]
-    public void TheWorldTakesClicksThatGoOnHalfASecondAfterAPageHasClosedThere()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // a loading screen, or a film over the whole window
+    public void TheWorldTakesClicksThatGoOnHalfASecondAfterAPageHasClosedThere(bool isMarked)
     {
         var page = Element("page", 0, 0).Owner;
-        page.AddComponent<PagePart>();
+        if (isMarked)
+            page.AddComponent<PagePart>();
         page.AddComponent<Button>().Clicked.Add(() => page.SetActive(false));
         bool IsStrayAfter(double pause)
         {

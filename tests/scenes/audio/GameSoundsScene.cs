@@ -188,7 +188,7 @@ public sealed class GameSoundsScene : ClientScene
         Watch.Check(played == "+-++++-+", $"others' skills should keep the interval and the count, but played as {played}");
         Array.ForEach(ids, Sounds.StopSound);
 
-        int tick = NativeTime.GetInstance().tick_time;
+        long tick = NativeTime.GetInstance().tick_time;
         yield return Watch.Until(() => NativeTime.GetInstance().tick_time > tick + SoundManager.SOUND_PLAY_INTERVAL, "the interval should pass");
         long again = Skill(1);
         Watch.Check(again != SoundManager.NoSound, "then the skill should be heard again");

@@ -345,6 +345,10 @@ public sealed class StagesScene : ClientScene
 
         Script("LuaFramework.PanelManager.Show3DModel(0, 0, 0) LuaFramework.PanelManager.SetPlayerMountId(1, 0, 0, 0, 0)");
         yield return Loaded(() => stage.Owner, 2);
+        var rider = stage.entityObj!.trans;
+        var (seated, facing) = (rider.LocalRotation, rider.Rotation);
+        Script("LuaFramework.PanelManager.ShowModelRotate('[0,90,0]')");
+        Watch.Check(rider.LocalRotation == seated && rider.Rotation != facing, "a script should turn the deer together with its rider");
         Script("LuaFramework.PanelManager.SetPlayerMountId(0, 0, 0, 0, 0)");
         yield return Watch.Until(() => stage.entityObj!.IsAnimationPlaying("stand"), "who has got off should stand");
     }

@@ -59,6 +59,10 @@ public sealed class EntityZoneEffectModule
         if (!m_MainEntity.IsUser() || string.IsNullOrEmpty(aniname) || cfgStateEffectList.Count == 0)
             return;
 
+        // A clip that fades out still takes steps. They must not bring back what the clip that follows has already ended.
+        if (m_MainEntity.curInstance is CharacterInstance model && model.IsStepping(m_CurAnimName) && !model.IsStepping(aniname))
+            return;
+
         m_CurAnimName = aniname;
         SoundManager.GetInstance().StopSound(m_CurSoundID);
         var zone = FindZoneEffect(m_CurZoneTag, aniname);

@@ -39,7 +39,7 @@ public sealed class CastSkillStartAction : SkillAction
 
             CallLuaMethodManager.PlaySkillUISpecial(srcID, logicId, ShowCasting, show_time);
             bool isShown = asked is { IsShown: true };
-            character.m_SkillModule.m_SkillEndTime = (float)(isShown ? asked!.Begin : Time.UnscaledNow) + ShowSeconds;
+            character.m_SkillModule.m_SkillEndTime = (isShown ? asked!.Begin : Time.UnscaledNow) + ShowSeconds;
             if (character is UserEntity user)
                 PrepareUser(user);
             if (isShown)

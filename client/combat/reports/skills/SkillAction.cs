@@ -13,22 +13,9 @@ public abstract class SkillAction : ZhanbaoAction
 
     protected override void Read(ActionParameters parameters) => logicId = parameters.Int(0);
 
-    /// <summary>
-    /// The server has ended the skill. If the player's client began to show its singing ahead of the server, it may show it again from now
-    /// on.
-    /// </summary>
-    /// <returns>False if the client already shows the next cast of the same skill, of which the server has yet to report.</returns>
-    protected bool EndSong()
-    {
-        // Without a song, the server's first report of a cast takes it off the list. So the one that has ended was before it.
-        if (caster?.m_UseSkillModule?.Asked.Find(logicId) is { Skill.sing_ms: < 1 } next)
-            return !next.IsShown;
-
-        caster?.m_UseSkillModule?.Asked.Take(logicId);
-        if (caster is UserEntity singer && singer.NeedPreLoadSing(logicId))
-            singer.m_UseSkillModule?.StopSkillSing();
-        return true;
-    }
+    /// <summary>The server has ended the skill.</summary>
+    /// <returns>False if the client already shows the next cast of the same skill.</returns>
+    protected bool EndSong() => caster?.m_UseSkillModule?.Asked.End(logicId) != false;
 
     protected void BecomeContext(ZhanbaoAssistInfo? assist)
     {

@@ -73,7 +73,7 @@ public sealed partial class DropItemEntity : BaseEntity
         return true;
     }
 
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         base.OnUpdate(time, deltaTime);
         if (!ValidForUser(checkPrivilegeOnly: false))

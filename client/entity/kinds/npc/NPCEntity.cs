@@ -71,7 +71,7 @@ public partial class NPCEntity : CharacterEntity
 
     public void SetAttachedEntityId(int attachedEntityId) => m_PBEntityData?.attached_entity_id = attachedEntityId;
 
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         base.OnUpdate(time, deltaTime);
         if (m_IsInPool)

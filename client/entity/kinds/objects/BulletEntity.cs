@@ -49,7 +49,7 @@ public sealed class BulletEntity : CharacterEntity
     public override void SetMoveState(Vector3 pos, float angle, float speed, Vector3 flyDir, float move_angle)
         => base.SetMoveState(Raised(pos), angle, speed, flyDir, move_angle);
 
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         // The move module forgets it after each step.
         m_MoveModule.m_SpecialHeight = mHeightGround;

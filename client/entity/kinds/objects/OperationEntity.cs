@@ -90,7 +90,7 @@ public sealed partial class OperationEntity : TriggerEntity
         IsArriving = false;
     }
 
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         if (mUpdate || m_ReallyEntity)
         {

@@ -170,7 +170,7 @@ public partial class PetEntity : CharacterEntity
         m_MoveModule.OnStand();
     }
 
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         base.OnUpdate(time, deltaTime);
         if (isMount && m_CheckFollow)

@@ -13,7 +13,7 @@ public sealed partial class UserPetEntity : PetEntity
     public float m_FightForceFollowDis;
 
     /// <summary>The game time until which it only stands after it has appeared.</summary>
-    public float m_BornLock;
+    public double m_BornLock;
 
     /// <summary>Its last step was not stopped by an obstacle.</summary>
     public bool m_MoveSuccess = true;
@@ -54,7 +54,7 @@ public sealed partial class UserPetEntity : PetEntity
     /// </summary>
     public bool GivesShow => m_Deblock;
     public List<int> normalSkillSequence => m_NormalSkillSequence;
-    public float bornLock => m_BornLock;
+    public double bornLock => m_BornLock;
     public bool updateRotation { get => m_UpdateRotation; set => m_UpdateRotation = value; }
     public bool moveSuccess => m_MoveSuccess;
     public float maxFollowDis => m_MaxFollowDis;
@@ -107,7 +107,7 @@ public sealed partial class UserPetEntity : PetEntity
             return;
         }
 
-        m_BornLock = (float)Time.Now + (m_CfgPetSheet?.pet_client?.born_lock ?? 0);
+        m_BornLock = Time.Now + (m_CfgPetSheet?.pet_client?.born_lock ?? 0);
         ClientEventManager.GetInstance().PushEvent(ClientEventID.GE_Partner_Loaded, isImmediately: true);
     }
 
@@ -118,7 +118,7 @@ public sealed partial class UserPetEntity : PetEntity
         base.PlayDisappearAlpha(destory);
     }
 
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         base.OnUpdate(time, deltaTime);
         if (m_IsInPool)
@@ -231,7 +231,7 @@ public sealed partial class UserPetEntity : PetEntity
         base.Clear();
 
         (m_ActiveUltimateSkill, m_UltimateSkillCfg, m_MoveSuccess) = (0, null, true);
-        m_MaxFollowDis = m_MinFollowDis = m_ForceFollowDis = m_FightForceFollowDis = m_Deblock_time = m_CircleTimer = m_BornLock = 0;
+        m_BornLock = m_MaxFollowDis = m_MinFollowDis = m_ForceFollowDis = m_FightForceFollowDis = m_Deblock_time = m_CircleTimer = 0;
         m_UpdateRotation = m_Deblock = nextUltimate = false;
         m_DeblockPos = m_DeblockFwd = Vector3.Zero;
         m_NormalSkillSequence.Clear();

@@ -28,7 +28,7 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
         return true;
     }
 
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         m_FadeModule.UpdateSetAlpha();
         if (GameSceneManager.GetInstance().isLoadingState)

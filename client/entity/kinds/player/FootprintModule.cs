@@ -8,7 +8,7 @@ public sealed class FootprintModule(PlayerEntity owner)
     private readonly PlayerEntity m_Player = owner;
     private readonly List<ConfEffect> m_SceneFootprintList = [];
     private ConfAnimationFxSet? m_FootprintFxSet;
-    private float m_NextSceneFootprintTime;
+    private double m_NextSceneFootprintTime;
 
     /// <summary>The footprint of a stop has been played since the last run.</summary>
     private bool m_ForbidPlayStandFootprint = true;
@@ -63,7 +63,7 @@ public sealed class FootprintModule(PlayerEntity owner)
         if (isRunning && Time.Now < m_NextSceneFootprintTime)
             return;
 
-        m_NextSceneFootprintTime = (float)Time.Now + m_FootprintFxSet.play_interval;
+        m_NextSceneFootprintTime = Time.Now + m_FootprintFxSet.play_interval;
         foreach (var effect in m_SceneFootprintList)
             PlayFootprintFx(effect, isRunning);
     }

@@ -10,7 +10,7 @@ public partial class PlayerEntity
 
     private PBRoleFashionShow? m_DefaultFashionShow;
     private bool mDelayShowWing;
-    private float mShowWingTime;
+    private double mShowWingTime;
 
     /// <summary>The look that was asked for during a transform, and waits for its end.</summary>
     private PBRoleFashionShow? m_LookAfterTransform;
@@ -76,7 +76,7 @@ public partial class PlayerEntity
             return;
 
         m_WingModule.ShowWing(isShow: false);
-        (mDelayShowWing, mShowWingTime) = (true, (float)Time.Now + time);
+        (mDelayShowWing, mShowWingTime) = (true, Time.Now + time);
     }
 
     public void UpdateDelayShowWing()

@@ -21,7 +21,7 @@ public partial class PlayerEntity
 
     /// <summary>The idle state that asked for the mecha. It goes on until the mecha comes.</summary>
     private EAniStateType m_FsmMechaPose;
-    private float m_MechaBianshenEndTime;
+    private double m_MechaBianshenEndTime;
 
     /// <summary>An idle state asked for the mecha, which ends with that state.</summary>
     public bool enterMechaByFsm => m_EnterMechaByFsm;
@@ -33,10 +33,10 @@ public partial class PlayerEntity
     public bool IsMechaState() => GetPBEntityMecha() is { mecha_state: true };
 
     /// <summary>In game time; 0 for never.</summary>
-    public float GetMechaBianshenEndTime() => m_MechaBianshenEndTime;
+    public double GetMechaBianshenEndTime() => m_MechaBianshenEndTime;
 
     public void UpdateMechaBianshenEndTime() => m_MechaBianshenEndTime = GetPBEntityMecha() is { bianshen_all_time: > 0, bianshen_end_time: > 0 } mecha
-        ? (float)(Time.Now + mecha.bianshen_end_time * SecondsPerMillisecond)
+        ? Time.Now + mecha.bianshen_end_time * SecondsPerMillisecond
         : 0;
 
     /// <summary>A creature's look goes first: the mecha then waits for <see cref="CheckOtherTransform"/>.</summary>

@@ -120,7 +120,7 @@ public partial class PlayerEntity : CharacterEntity
         ListenToSteps(m_EntityDisplay.ActorInstance);
     }
 
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         m_SlideModule?.OnUpdateRigidbody();
         if (Time.Frame % EntityManager.PeriodicCheckFrames == 0)

@@ -50,7 +50,7 @@ public sealed class PlayerNPCEntity : NPCEntity
             PlayerInstanceUtils.Dye(model, look.show_data, (int)role.occup_type, (int)role.gender_type);
     }
 
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         base.OnUpdate(time, deltaTime);
         if (m_IsInPool || m_AllLoaded || IsAnyAttachmentLoading())

@@ -20,7 +20,7 @@ public sealed class WardrobePlayerEntity : PlayerEntity
         return true;
     }
 
-    public override void OnUpdate(float time, float deltaTime)
+    public override void OnUpdate(double time, float deltaTime)
     {
         FinishBuild();
         mStateManager.OnUpdate();

@@ -68,9 +68,11 @@ public sealed class Zk_GlobalRipple : SceneSingleton<Zk_GlobalRipple>
         Shader.Globals.SetKeyword(RainKeyword, on: RenderSettings.Override == null);
         if (!m_RippleMat.IsAlive())
             return;
-        Vector4 time = (mVec4Mul * (float)Time.Now + mVec4Add) * m_TimeMultiply;
-        m_RippleMat.SetVector(s_RainTime, time - Vector4.Truncate(time));
+        m_RippleMat.SetVector(s_RainTime, new Vector4(PartOfRound(0), PartOfRound(1), PartOfRound(2), PartOfRound(3)));
         if (Drawing.IsOn && m_RippleTexture.IsAlive())
             Drawing.Copy(m_RippleTexture, m_RaindropGenerated, m_RippleMat);
     }
+
+    /// <summary>How far the rings of a layer have grown, from 0 to 1.</summary>
+    private float PartOfRound(int layer) => (float)((mVec4Mul[layer] * Time.Now + mVec4Add[layer]) * m_TimeMultiply % 1);
 }

@@ -71,7 +71,7 @@ public sealed partial class EntityManagerToLua
             Targets.TaskNpcUnion.AddTargetNpcId(id);
     }
 
-    public static void GetUserEntitySkillCDTime(int skill_id, out float cd_time)
+    public static void GetUserEntitySkillCDTime(int skill_id, out double cd_time)
         => cd_time = SkillRows.Of(skill_id) is { } skill ? User?.skillCDModule?.GetSkillCD(skill.self_cdid) ?? 0 : 0;
 
     public static void GetUserEntitySkillCDTotalTime(int skill_id, out float total_time)
@@ -85,7 +85,7 @@ public sealed partial class EntityManagerToLua
     public static bool IsPetCastingUltimateSkill()
         => UserPet is { skillModule.isCastingSkill: true } pet && pet.skillModule.GetSkillLogicID() == pet.m_ActiveUltimateSkill;
 
-    public static float GetPetSkillCDTime(int skillId)
+    public static double GetPetSkillCDTime(int skillId)
         => UserPet?.skillCDModule is { } cooldowns && SkillRows.Of(skillId) is { } skill ? cooldowns.GetSkillCD(skill.self_cdid) : NoCooldown;
 
     public static bool GetPetCanUseUltimateSkill(int petId)

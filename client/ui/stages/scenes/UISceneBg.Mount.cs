@@ -6,6 +6,10 @@ namespace Client.UI;
 public sealed partial class UISceneBg
 {
     private readonly HeldModel mMountInstance = new();
+    private bool m_IsMountFollowing;
+
+    /// <summary>The mount and its rider turn together: whoever hangs on the other one is taken along.</summary>
+    private ActorInstance? TurnedModel => m_IsMountFollowing ? entityObj : mMountInstance.Model ?? entityObj;
 
     public void SetPlayerMountId(int mount_id, int stage_lv, Vector3 localPos)
     {
@@ -22,7 +26,8 @@ public sealed partial class UISceneBg
         mount.trans.Rotation = rider.trans.Rotation;
         mount.trans.LocalPosition = localPos;
         ShowModels.AddEffect(mount, client.attach_fx_id, LayerUtils.UISceneLayer);
-        if (client.follow_mount)
+        m_IsMountFollowing = client.follow_mount;
+        if (m_IsMountFollowing)
             Follow(mount, rider, client, ShowModels.Row<CfgMountSheet>(mount_id)?.client_info?.scene_scale ?? 1);
         else
             Ride(mount, rider, client);
@@ -36,7 +41,7 @@ public sealed partial class UISceneBg
     }
 
     /// <summary>Sets whether a drag turns the model. While the model rides, the drag turns the mount and the rider with it.</summary>
-    public void SetModelRotateActive(bool active) => (mMountInstance.Model ?? entityObj)?.GetComponent<ModelRotate>()?.Enabled = active;
+    public void SetModelRotateActive(bool active) => TurnedModel?.GetComponent<ModelRotate>()?.Enabled = active;
 
     /// <summary>Removes the mount together with its effects.</summary>
     public void ClearMount()

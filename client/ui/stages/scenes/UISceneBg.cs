@@ -74,19 +74,19 @@ public sealed partial class UISceneBg : UISceneBase
     public void SetSceneInstanceParam(float x, float y, float z, float euler_x, float euler_y, float euler_z)
     {
         m_Tweener?.Kill();
-        if (entityObj is { } model && mainCamera != null && instance != null)
+        if (TurnedModel is { } model && mainCamera != null && instance != null)
             Jump(instance, new Vector3(x, y, z), model.trans, new Vector3(euler_x, euler_y, euler_z));
     }
 
     public override void SetInstanceTween(float x, float y, float z, float euler_x, float euler_y, float euler_z, float duration)
     {
-        if (entityObj is not { } model || mainCamera == null || instance == null)
+        if (TurnedModel is not { } model || mainCamera == null || instance == null)
             return;
         m_Tweener?.Kill();
         m_Tweener = StagePlacing.Glide(instance.Transform, model.trans, new Vector3(x, y, z), new Vector3(euler_x, euler_y, euler_z), duration);
     }
 
-    public void ShowModelRotate(string? euler) => entityObj?.trans.EulerAngles = CfgUtils.Str2Vec3(euler);
+    public void ShowModelRotate(string? euler) => TurnedModel?.trans.EulerAngles = CfgUtils.Str2Vec3(euler);
 
     /// <summary>The stand is switched off while it moves, so that the physics of hair and cloth doesn't see the jump.</summary>
     private static void Jump(SceneObject stand, Vector3 localPosition, Transform turned, Vector3 worldAngles)

@@ -14,7 +14,7 @@ public static class YuloTools
     private const int SoundPriority = 50;
 
     private static float? mGlobalVolume;
-    private static float mLastTimestamp;
+    private static double mLastTimestamp;
     private static AudioClip? mLastClip;
 
     /// <summary>The volume of interface sounds, as set by the player. It is saved on the device.</summary>
@@ -95,7 +95,7 @@ public static class YuloTools
     /// <returns>The source that plays it, if any.</returns>
     public static AudioSource? PlaySound(AudioClip? clip, float volume = 1, float pitch = 1)
     {
-        float now = RealTime.time;
+        double now = RealTime.time;
         if (clip == mLastClip && now < mLastTimestamp + SameSoundPause)
             return null;
         (mLastClip, mLastTimestamp) = (clip, now);

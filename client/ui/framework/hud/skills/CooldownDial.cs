@@ -17,7 +17,7 @@ internal sealed class CooldownDial(Image? shade, Label? seconds)
     /// <summary>True while a cooldown is shown. Whoever notices its end plays the effect.</summary>
     public bool IsRunning { get; private set; }
 
-    public static float SecondsLeft(SkillCDModule cooldowns, int cdId) => MathF.Max(cooldowns.GetSkillCD(cdId) - (float)Time.Now, 0);
+    public static float SecondsLeft(SkillCDModule cooldowns, int cdId) => MathF.Max((float)(cooldowns.GetSkillCD(cdId) - Time.Now), 0);
 
     /// <summary>From 1 at the start of a cooldown to 0 at its end.</summary>
     public static float PartLeft(SkillCDModule cooldowns, int cdId)

@@ -43,7 +43,7 @@ public sealed class UIMechaSkillItem : Component
             return;
         float whole = (User?.GetPBEntityMecha()?.bianshen_all_time ?? 0) / 1000f;
         m_SkillTimeImage.Owner.SetActive(true);
-        m_SkillTimeImage.FillAmount = whole > 0 ? MathF.Max(User!.GetMechaBianshenEndTime() - (float)Time.Now, 0) / whole : 0;
+        m_SkillTimeImage.FillAmount = whole > 0 ? MathF.Max((float)(User!.GetMechaBianshenEndTime() - Time.Now), 0) / whole : 0;
     }
 
     public void updateMechaEffect()

@@ -18,7 +18,7 @@ public partial class UISkillBarItem
 
     private UIFxController? m_SpecEffect;
     private bool m_ShowSpecEffect;
-    private float m_SpecEffectEndTime;
+    private double m_SpecEffectEndTime;
 
     private CfgSkillSheet? m_CoexistSkillCfg;
     private SceneObject? m_CoexistObj;
@@ -37,13 +37,13 @@ public partial class UISkillBarItem
         : null;
 
     /// <summary>Shows a special effect on the button until a given game time.</summary>
-    public void ShowSpecEffect(float endTime) => SetSpecEffect(isShown: true, endTime);
+    public void ShowSpecEffect(double endTime) => SetSpecEffect(isShown: true, endTime);
 
     public void CloseSpecEffect() => SetSpecEffect(isShown: false, 0);
 
     public bool IsShowSpecEffect() => m_ShowSpecEffect;
 
-    private void SetSpecEffect(bool isShown, float endTime)
+    private void SetSpecEffect(bool isShown, double endTime)
     {
         if (m_SpecEffect == null)
             return;
