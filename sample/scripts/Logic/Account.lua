@@ -251,6 +251,7 @@ function Account.Init()
     ticket = { host = host, port = port, session = session, role_id = ticket.role_id, acc_id = ticket.acc_id }
     net.DisConnect(0, 1)
     enter_world(nil, now() + PATIENCE)
+    Events.Tell(Events.CONNECTION_BROKE)
   end
 end
 
