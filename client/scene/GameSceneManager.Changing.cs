@@ -64,11 +64,13 @@ public sealed partial class GameSceneManager
 
     /// <summary>
     /// Called when another scene or line has been requested. A panel covers the screen until the server changes the scene or the connection is lost.
+    /// Without a connection, the request wasn't sent.
     /// </summary>
     internal static void WaitForChange()
     {
         AIControllerManager.OnStartChangeScene();
-        PanelCoreManager.GetInstance().ShowUIPanel(PanelConst.WaitChangeScene, active: true);
+        if (NetManager.GetInstance().IsConnected)
+            PanelCoreManager.GetInstance().ShowUIPanel(PanelConst.WaitChangeScene, active: true);
     }
 
     internal static void EndWait() => PanelCoreManager.GetInstance().ShowUIPanel(PanelConst.WaitChangeScene, active: false);

@@ -128,6 +128,9 @@ local function enter_world(done, until_when)
   end)
 end
 
+-- In the world, the player may go on while the client tries to restore a lost connection. Whatever is sent meanwhile is lost.
+function Account.IsConnected() return is_connected end
+
 -- Returns whether the client is connecting, the server still has to answer a request about the characters, or the player is on the way into the
 -- world. Until then, characters can't be entered, deleted, kept or created.
 function Account.IsBusy()
@@ -206,13 +209,13 @@ function Account.Recover(role, done)
   end)
 end
 
--- Passes on a name that the server has suggested. Each name is only used once.
+-- Passes on a name that the server has suggested, or nil and an error message. Each name is only used once.
 function Account.SuggestName(gender, done)
   local names = Account.names[gender]
   if names and #names > 0 then return done(table.remove(names)) end
   local request = { male_num = 10, female_num = 10 }
-  ask(Ids.MSGID_CORE_ROLE_RANDOM_NAME_REQUEST, "PBMsgRoleRandomNameRequest", request, "PBMsgRoleRandomNameResponse", function(message)
-    if not message then return end
+  ask(Ids.MSGID_CORE_ROLE_RANDOM_NAME_REQUEST, "PBMsgRoleRandomNameRequest", request, "PBMsgRoleRandomNameResponse", function(message, failure)
+    if not message then return done(nil, failure or texts.login.no_answer) end
     Account.names = { message.male_name, message.female_name }
     done(table.remove(Account.names[gender]))
   end)
@@ -248,6 +251,7 @@ function Account.Init()
     ticket = { host = host, port = port, session = session, role_id = ticket.role_id, acc_id = ticket.acc_id }
     net.DisConnect(0, 1)
     enter_world(nil, now() + PATIENCE)
+    Events.Tell(Events.CONNECTION_BROKE)
   end
 end
 

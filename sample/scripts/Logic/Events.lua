@@ -2,7 +2,7 @@
 Events = {
   -- A scene has been loaded and the player is in it. This is an event of the client.
   SCENE_LOADED = require("Tables/Names").ClientEventID.CE_SceneLoadFinished,
-  -- The client has started to restore a lost connection, or has returned to the login screen.
+  -- The client has started to restore a lost connection or to connect to another server, or has returned to the login screen.
   CONNECTION_BROKE = "connection broke", LOGGED_OUT = "logged out",
   -- The server moves the player to another scene, or to another copy of the same one.
   SCENE_LEFT = "scene left",

@@ -4,6 +4,9 @@ local Ids = require("Tables/Names").MessageIds
 
 local Keeping = { data = {} }
 
+-- Whether "data" belongs to the character in the world.
+local is_known = false
+
 function Keeping.Send() Messages.Send(Ids.MSGID_CORE_FRONT_DATA_REPORT, "PBMsgFrontDataReport", { front_data = Keeping.data }) end
 
 local function find(name)
@@ -31,8 +34,13 @@ end
 
 function Keeping.Init()
   Messages.Listen(Ids.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, "PBMsgEnterGameSceneResponse", function(message)
-    if message.user_entity then Keeping.data = message.front_data or {} end
+    if not message.user_entity then return end
+
+    -- After a lost connection, the server may have missed the latest changes.
+    if is_known then return Keeping.Send() end
+    Keeping.data, is_known = message.front_data or {}, true
   end)
+  Events.Listen(Events.LOGGED_OUT, function() is_known = false end)
 end
 
 return Keeping

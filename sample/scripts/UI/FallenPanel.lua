@@ -34,15 +34,27 @@ local function offer()
   NetManagerToLua.ScheduleIn(LOOK_AGAIN, offer)
 end
 
-Messages.Listen(Ids.MSGID_SCENE_ACTOR_STATE_NOTIFY, "PBMsgSceneActorStateNotify", function(message)
-  if message.entity_id ~= World.user_id or message.state ~= Names.EEntityStateType.EEntityState_Death or lies then return end
+local function fall()
+  if lies then return end
   lies = true
   NetManagerToLua.ScheduleIn(BLOW_IS_SEEN, offer)
-end)
-Messages.Listen(Ids.MSGID_SCENE_REVIVE_NOTIFY, "PBMsgSceneReviveNotify", function(message)
-  if message.entity_id ~= World.user_id then return end
+end
+
+local function stand_up()
   lies = false
   LuaFramework.PanelManager.ShowPanel("FallenPanel", 0)
+end
+
+Messages.Listen(Ids.MSGID_SCENE_ACTOR_STATE_NOTIFY, "PBMsgSceneActorStateNotify", function(message)
+  if message.entity_id == World.user_id and message.state == Names.EEntityStateType.EEntityState_Death then fall() end
+end)
+Messages.Listen(Ids.MSGID_SCENE_REVIVE_NOTIFY, "PBMsgSceneReviveNotify", function(message)
+  if message.entity_id == World.user_id then stand_up() end
+end)
+
+-- The player may have fallen or stood up while the connection was lost.
+Events.Listen(Events.CONNECTED_AGAIN, function()
+  if World.User().hp > 0 then stand_up() else fall() end
 end)
 
 return panel

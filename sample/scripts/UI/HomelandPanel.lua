@@ -83,12 +83,15 @@ local function put()
 end
 
 local function take_back()
-  local x, y, z = laid():match "(%d%d%d)(%d%d)(%d%d%d)$"
+  local cell = laid():sub(-CELL_DIGITS)
+  local x, y, z = cell:match "(%d%d%d)(%d%d)(%d%d%d)"
   if not x then return MsgCodePanel.Say "There is nothing to take back" end
   Keeping.SetFlag(LAID, laid():sub(1, -CELL_DIGITS - 1))
   local emptied = { x = tonumber(x), y = tonumber(y), z = tonumber(z), block = AIR }
   Messages.Ask(Ids.MSGID_CHUNK_BLOCK_CHANGE_REQUEST, "PBMsgChunkBlockChangeRequest", emptied, "PBMsgChunkBlockChangeResponse", function(answer)
-    if answer and answer.return_code == 0 then MsgCodePanel.Say "It is taken back" end
+    -- Without an answer, it probably still stands there.
+    if not answer then return Keeping.SetFlag(LAID, laid() .. cell) end
+    if answer.return_code == 0 then MsgCodePanel.Say "It is taken back" end
   end)
 end
 

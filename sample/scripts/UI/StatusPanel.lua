@@ -148,6 +148,7 @@ end
 
 Panels.OnResize(place_target)
 Events.Listen(Events.SCENE_LOADED, show_scene)
+Events.Listen(Events.CONNECTED_AGAIN, write_frames)
 Events.Listen(World.ADDED, add_marker)
 Events.Listen(World.LEFT, remove_marker)
 Events.Listen(World.CHANGED, function(entity)

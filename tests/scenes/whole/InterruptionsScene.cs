@@ -64,6 +64,7 @@ public sealed class InterruptionsScene : WholeScene
                 yield return Interrupt(deed, "the login", LogOut, endsIt: true);
         }
         yield return ComeBackToAServerThatWasAway();
+        yield return PlayOnWithoutTheServer();
         yield return LoseTheServerBeforeTheWorld();
     }
 
@@ -183,14 +184,41 @@ public sealed class InterruptionsScene : WholeScene
     {
         const int DeadPort = 1;
         Script($"""
-            local connect, refusals = NetManagerToLua.Connect, 2
+            local connect = NetManagerToLua.Connect
+            Refusals = 2
             function NetManagerToLua.Connect(host, port, done)
-              refusals = refusals - 1
-              connect(host, refusals < 0 and port or {DeadPort}, done)
+              Refusals = Refusals - 1
+              connect(host, Refusals < 0 and port or {DeadPort}, done)
             end
             """);
         yield return ConnectAgain();
         yield return CheckWorldCanBePlayed("the server was away");
+    }
+
+    /// <summary>The line falls silent while the player lies on the ground. Neither side hears what happens on the other until they are connected again.</summary>
+    private IEnumerator PlayOnWithoutTheServer()
+    {
+        const double Forever = 1e9;
+        Server.Module<FightMessages>().Hurt(Me, damage: 1000);
+        yield return WaitFor("FallenPanel/Window");
+        Server.Switches.RoundTrip = Forever;
+        Server.World.Advance(FightMessages.ReviveSeconds);
+        Watch.Check(!Me.IsDead, "the player should have stood up for the server");
+
+        Script("""
+            Refusals = 2
+            require("Logic/Keeping").SetFlag("seen", "clouds")
+            """);
+        LoginManager.GetInstance().OnReConnectServer();
+        Script($"TravelPanel.To({Field})");
+        SwitchLineManager.GetInstance().SendSwitchLineRequest(3 - SwitchLineManager.GetInstance().curLine);
+        yield return Watch.Seconds(0.5);
+        Watch.Check(!IsThere("WaitChangeScenePanel"), "nobody should wait for a journey of which the server can't know");
+        Server.Switches.RoundTrip = 0;
+        yield return Watch.Require(() => Server.World.Players is [{ IsReady: true }], "the player should be connected again");
+        yield return Watch.Until(() => !IsThere("FallenPanel/Window"), "the player should stand up");
+        yield return Watch.Until(() => Me.Role.FrontData?.flag_data?.flag_info.Exists(static flag => flag.value == "clouds") == true, "the server should know what the player has seen");
+        yield return CheckWorldCanBePlayed("the line was silent");
     }
 
     /// <summary>The server hangs up again and again while the player is choosing a character. Each request logs in again, and none is asked twice.</summary>
