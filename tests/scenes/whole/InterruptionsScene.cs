@@ -266,6 +266,9 @@ public sealed class InterruptionsScene : WholeScene
         Script("Create()");
         yield return Watch.Require(() => Lua<bool>("IsDone"), "the request should be repeated");
         Watch.Check(Lua<bool>("Failure == nil") && account.Roles.Count == 2, $"the character should be there once, not refused: {Lua<string>("Failure")}");
+        Script("Create()");
+        yield return Watch.Require(() => Lua<bool>("IsDone"), "the request should be answered");
+        Watch.Check(Lua<bool>("Failure ~= nil"), "a second character of that name should be refused");
 
         yield return HangUp();
         Script("Ask 'Join'");
