@@ -179,9 +179,11 @@ function Account.Create(wish, done)
       unconfirmed = wish.role_name
       return done(texts.login.no_answer)
     end
+    local is_repeated = wish.role_name == unconfirmed
+    if is_repeated then unconfirmed = nil end
     if succeeded(message) then
       Account.roles = message.acc_role_list.acc_role
-    elseif wish.role_name ~= unconfirmed or not is_listed(unconfirmed) then
+    elseif not is_repeated or not is_listed(wish.role_name) then
       return done(texts.create.taken)
     end
     done()

@@ -52,9 +52,10 @@ Messages.Listen(Ids.MSGID_SCENE_REVIVE_NOTIFY, "PBMsgSceneReviveNotify", functio
   if message.entity_id == World.user_id then stand_up() end
 end)
 
--- The player may have fallen or stood up while the connection was lost.
-Events.Listen(Events.CONNECTED_AGAIN, function()
-  if World.User().hp > 0 then stand_up() else fall() end
+-- The player may have fallen or stood up while the connection was lost, and may be in another scene now.
+Messages.Listen(Ids.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, "PBMsgEnterGameSceneResponse", function(message)
+  if not message.user_entity then return end
+  if message.user_entity.state == Names.EEntityStateType.EEntityState_Death then fall() else stand_up() end
 end)
 
 return panel

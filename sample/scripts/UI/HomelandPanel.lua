@@ -1,4 +1,5 @@
 -- The tools of the homeland. Clicking a tool a second time puts it away.
+local Account = require "Logic/Account"
 local Deeds = require "Logic/Deeds"
 local Flight = require "Logic/Flight"
 local Homeland = require "Logic/Homeland"
@@ -77,7 +78,7 @@ local function put()
   end_silence()
   silence = NetManagerToLua.ScheduleIn(SECONDS_TO_ANSWER, function()
     silence = nil
-    if held and not MsgCodePanel.IsSaying() then MsgCodePanel.Say "Aim at the ground near you, on your own land" end
+    if held and Account.IsConnected() and not MsgCodePanel.IsSaying() then MsgCodePanel.Say "Aim at the ground near you, on your own land" end
   end)
   EntityManagerToLua.PutCube(held.slot)
 end

@@ -204,6 +204,7 @@ public sealed class InterruptionsScene : WholeScene
         Server.Switches.RoundTrip = Forever;
         Server.World.Advance(FightMessages.ReviveSeconds);
         Watch.Check(!Me.IsDead, "the player should have stood up for the server");
+        Server.World.SwitchScene(Me, Training);
 
         Script("""
             Refusals = 2
@@ -215,10 +216,10 @@ public sealed class InterruptionsScene : WholeScene
         yield return Watch.Seconds(0.5);
         Watch.Check(!IsThere("WaitChangeScenePanel"), "nobody should wait for a journey of which the server can't know");
         Server.Switches.RoundTrip = 0;
-        yield return Watch.Require(() => Server.World.Players is [{ IsReady: true }], "the player should be connected again");
-        yield return Watch.Until(() => !IsThere("FallenPanel/Window"), "the player should stand up");
+        yield return StandIn(Training);
         yield return Watch.Until(() => Me.Role.FrontData?.flag_data?.flag_info.Exists(static flag => flag.value == "clouds") == true, "the server should know what the player has seen");
         yield return CheckWorldCanBePlayed("the line was silent");
+        Watch.Check(!IsThere("FallenPanel/Window"), "nobody should ask a player who stands whether to stand up");
     }
 
     /// <summary>The server hangs up again and again while the player is choosing a character. Each request logs in again, and none is asked twice.</summary>
@@ -265,10 +266,13 @@ public sealed class InterruptionsScene : WholeScene
         Script("Create()");
         yield return Watch.Require(() => Lua<bool>("IsDone"), "the request should be repeated");
         Watch.Check(Lua<bool>("Failure == nil") && account.Roles.Count == 2, $"the character should be there once, not refused: {Lua<string>("Failure")}");
+        Script("Create()");
+        yield return Watch.Require(() => Lua<bool>("IsDone"), "the request should be answered");
+        Watch.Check(Lua<bool>("Failure ~= nil"), "a second character of that name should be refused");
 
         yield return HangUp();
         Script("Ask 'Join'");
-        yield return StandIn(Homeland);
+        yield return StandIn(Training);
     }
 
     private IEnumerator HangUp(string how = "close")
