@@ -162,11 +162,28 @@ function Account.Join(role, done)
   end)
 end
 
+-- The name of a character that the server may have made, although its answer was lost with the connection.
+local unconfirmed
+
+local function is_listed(name)
+  for _, role in ipairs(Account.roles) do
+    if role.role_name == name then return true end
+  end
+end
+
 -- "wish" is the content of the request: role_name, gender_id, occup_id, style, fashion_view.
 function Account.Create(wish, done)
-  ask(Ids.MSGID_CORE_NEW_ROLE_REQUEST, "PBMsgNewRoleRequest", wish, "PBMsgNewRoleResponse", function(message)
-    if not succeeded(message) then return done(message and texts.create.taken or texts.login.no_answer) end
-    Account.roles = message.acc_role_list.acc_role
+  ask(Ids.MSGID_CORE_NEW_ROLE_REQUEST, "PBMsgNewRoleRequest", wish, "PBMsgNewRoleResponse", function(message, failure)
+    if failure then return done(failure) end
+    if not message then
+      unconfirmed = wish.role_name
+      return done(texts.login.no_answer)
+    end
+    if succeeded(message) then
+      Account.roles = message.acc_role_list.acc_role
+    elseif wish.role_name ~= unconfirmed or not is_listed(unconfirmed) then
+      return done(texts.create.taken)
+    end
     done()
   end)
 end

@@ -224,6 +224,7 @@ public sealed class InterruptionsScene : WholeScene
     /// <summary>The server hangs up again and again while the player is choosing a character. Each request logs in again, and none is asked twice.</summary>
     private IEnumerator LoseTheServerBeforeTheWorld()
     {
+        var account = Me.Connection!.Account!;
         LoginManager.GetInstance().Return2Login();
         yield return ReachLogin();
         Script("""
@@ -232,6 +233,10 @@ public sealed class InterruptionsScene : WholeScene
             function Ask(name)
               IsDone = false
               Account[name](Account.roles[1], function() IsDone = true end)
+            end
+            function Create()
+              IsDone = false
+              Account.Create({ role_name = "Swallow", gender_id = 1, occup_id = 1, style = 1 }, function(failure) IsDone, Failure = true, failure end)
             end
             """);
         yield return Watch.Require(() => Lua<bool>("IsDone"), "the account should be logged in");
@@ -250,14 +255,25 @@ public sealed class InterruptionsScene : WholeScene
         Server.Switches.IgnoresEverything = false;
         yield return SeesCharacter(isLeaving: false);
 
+        // The server makes a character, but its answer is lost. Whoever asks again has the character.
+        Server.Switches.RoundTrip = 2;
+        Script("Create()");
+        yield return Watch.Require(() => account.Roles.Count > 1, "the server should make the character");
+        yield return HangUp("reset");
+        Server.Switches.RoundTrip = 0;
+        yield return Watch.Require(() => Lua<bool>("IsDone and Failure ~= nil"), "the player should read that there was no answer");
+        Script("Create()");
+        yield return Watch.Require(() => Lua<bool>("IsDone"), "the request should be repeated");
+        Watch.Check(Lua<bool>("Failure == nil") && account.Roles.Count == 2, $"the character should be there once, not refused: {Lua<string>("Failure")}");
+
         yield return HangUp();
         Script("Ask 'Join'");
         yield return StandIn(Homeland);
     }
 
-    private IEnumerator HangUp()
+    private IEnumerator HangUp(string how = "close")
     {
-        new ServerConsole(Server, TextWriter.Null).Do("close");
+        new ServerConsole(Server, TextWriter.Null).Do(how);
         yield return Watch.Until(() => !NetManager.GetInstance().IsConnected, "the connection should end");
     }
 
