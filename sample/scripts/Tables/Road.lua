@@ -26,7 +26,7 @@ return {
   { text = "Free the ogre's fox", hint = "Click here to call it", lead = { "borrow", "fox" }, ends = { "called the fox" } },
   { text = "Fly", hint = "Mount, then click the wing", press = { RIDE, FLY }, ends = { "flew" } },
   { text = "Land again", hint = "Click the button in the ring", press = { FLY }, ends = { "landed" } },
-  { text = "Leap and glide", hint = "Press Space 3 times fast", press = { LEAP }, lands = FLY, ends = { "glided" } },
+  { text = "Leap and glide", hint = "Keep tapping Space", press = { LEAP }, lands = FLY, ends = { "glided" } },
   { text = "Tell Elder Pine", hint = WALK, lead = { "story", TOWN, ELDER, THANKS }, ends = { "watched", THANKS } },
   { text = "To the training ground", lead = { "open", "TravelPanel" }, press = { TRAVEL, "TravelPanel/Window/Training" }, ends = { "arrived", TRAINING } },
   { text = "Ask for Wisteria's kart", hint = WALK, lead = { "talk", TRAINING, WISTERIA }, ends = { "talked", WISTERIA } },
